@@ -1,0 +1,75 @@
+import type { ConfigContext, ExpoConfig } from 'expo/config';
+
+/**
+ * The three brand editions, chosen at build time: FLAVOR=quillmere|dalvenport|ruskwell.
+ * `color` stands behind the icon and the splash picture.
+ */
+const brands = {
+  quillmere: { name: 'Quillmere GO', id: 'com.example.quillmere', color: '#FFFFFF' },
+  dalvenport: { name: 'Dalvenport', id: 'com.example.dalvenport', color: '#FFFFFF' },
+  ruskwell: { name: 'Ruskwell', id: 'com.example.ruskwell', color: '#FFFFFF' },
+} as const;
+type Flavor = keyof typeof brands;
+
+const isFlavor = (text: string): text is Flavor => Object.hasOwn(brands, text);
+
+const flavor = process.env.FLAVOR || 'quillmere';
+if (!isFlavor(flavor)) {
+  throw new Error(`FLAVOR must be one of ${Object.keys(brands).join(', ')}, not "${flavor}"`);
+}
+const brand = brands[flavor];
+
+/**
+ * The settings that the app reads at start. Each can be set by an environment variable of the same name.
+ * An address that begins with "/" belongs to the server that the browser loaded the app from; builds for
+ * phones need whole addresses.
+ */
+const settings = {
+  PROFILE: 'dev',
+  BUILD_PROJECT_ID: 'local',
+  APP_NAME: brand.name,
+  FLAVOR: flavor,
+  BUNDLE_ID: brand.id,
+  FYX_API_URL: '/shop',
+  YOL_API_URL: '/editor',
+  STORAGE_URL: '/storage',
+  DOTPAY_GATE_RETURN_URL: '/payment-return',
+  DOTPAY_GATE_URL: '/gates/form',
+  IMOJE_GATE_URL: '/gates/rest',
+  IMOJE_SANDBOX_GATE_URL: '/gates/rest-sandbox',
+  APPSFLYER_DEV_API: 'local',
+  APPSFLYER_HOST: 'local',
+  APPSFLYER_PREFIX: 'local',
+  APP_STORE_ID: 'local',
+  ONE_SIGNAL_MODE: 'development',
+  ONE_SIGNAL_APP_ID: 'local',
+  GOOGLE_WEB_CLIENT_ID: 'local',
+  DEFAULT_REGION: 'pl',
+  APPLEPAY_MERCHANT_ID: 'merchant.local',
+  APPLEPAY_MERCHANT_NAME: brand.name,
+  POSTHOG_APIKEY: 'local',
+  POSTHOG_HOST: '/vendors/product-analytics',
+  REMOTE_PAGE_URL: '/remote-page',
+};
+const extra = Object.fromEntries(Object.entries(settings).map(([key, value]) => [key, process.env[key] ?? value]));
+
+export default ({ config }: ConfigContext): ExpoConfig => ({
+  ...config,
+  name: brand.name,
+  slug: flavor,
+  scheme: [flavor, brand.id],
+  version: '1.0.0',
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  icon: `./assets/brands/${flavor}/icon.png`,
+  ios: { bundleIdentifier: brand.id, supportsTablet: true, buildNumber: '1' },
+  android: {
+    package: brand.id,
+    versionCode: 1,
+    adaptiveIcon: { foregroundImage: `./assets/brands/${flavor}/icon.png`, backgroundColor: brand.color },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: `./assets/brands/${flavor}/icon.png` },
+  plugins: ['expo-router', 'expo-font', 'expo-localization', 'expo-secure-store', 'expo-web-browser'],
+  experiments: { typedRoutes: true },
+  extra,
+});

@@ -1,0 +1,12 @@
+import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
+import type { Haptics, ImpactStrength } from './types';
+
+const styles: Record<ImpactStrength, ImpactFeedbackStyle> = {
+  light: ImpactFeedbackStyle.Light,
+  medium: ImpactFeedbackStyle.Medium,
+  heavy: ImpactFeedbackStyle.Heavy,
+};
+
+export const haptics: Haptics = {
+  impact: (strength) => void impactAsync(styles[strength]).catch(() => undefined),
+};

@@ -1,0 +1,8 @@
+import type { Haptics, ImpactStrength } from './types';
+
+/** In milliseconds. */
+const durations: Record<ImpactStrength, number> = { light: 5, medium: 10, heavy: 20 };
+
+export const haptics: Haptics = {
+  impact: (strength) => void navigator.vibrate?.(durations[strength]),
+};

@@ -1,0 +1,6 @@
+export type ImpactStrength = 'light' | 'medium' | 'heavy';
+
+export interface Haptics {
+  /** Fire and forget: a phone without a motor does nothing. */
+  impact(strength: ImpactStrength): void;
+}

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { toast } from '.';
+
+test('messages raised before the host is mounted wait and show once, in order', () => {
+  const shown: string[] = [];
+  toast.show({ type: 'warning', text1: 'first' });
+  toast.show({ type: 'info', text1: 'second' });
+
+  const detach = toast.attachHost({ show: ({ text1 }) => shown.push(text1) });
+  expect(shown).toEqual(['first', 'second']);
+
+  detach();
+  toast.show({ type: 'info', text1: 'between two hosts' });
+  toast.attachHost({ show: ({ text1 }) => shown.push(text1) });
+  expect(shown).toEqual(['first', 'second', 'between two hosts']);
+});

@@ -1,0 +1,22 @@
+// Stand-in for expo-router in component tests: records navigation instead of doing it.
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import { vi } from 'vitest';
+
+export const router = {
+  push: vi.fn(),
+  replace: vi.fn(),
+  back: vi.fn(),
+  navigate: vi.fn(),
+  dismiss: vi.fn(),
+  dismissAll: vi.fn(),
+  setParams: vi.fn(),
+  canDismiss: () => true,
+  canGoBack: () => true,
+};
+export const useRouter = () => router;
+export const usePathname = vi.fn(() => '/');
+export const useLocalSearchParams = vi.fn(() => ({}));
+export const useGlobalSearchParams = vi.fn(() => ({}));
+export const useFocusEffect = () => undefined;
+export const Link = ({ children }: { children: ReactNode }) => <Text role="link">{children}</Text>;
