@@ -51,7 +51,14 @@ const settings = {
   POSTHOG_HOST: '/vendors/product-analytics',
   REMOTE_PAGE_URL: '/remote-page',
 };
-const extra = Object.fromEntries(Object.entries(settings).map(([key, value]) => [key, process.env[key] ?? value]));
+/** The dev server and the local back end have different ports; only then do these addresses need an origin. */
+const origin = process.env.BACKEND_ORIGIN ?? '';
+const extra = Object.fromEntries(
+  Object.entries(settings).map(([key, value]) => [
+    key,
+    process.env[key] ?? (value.startsWith('/') ? origin + value : value),
+  ]),
+);
 
 export default ({ config }: ConfigContext): ExpoConfig => ({
   ...config,

@@ -21,7 +21,8 @@ export const LoadingStateUtil = {
     return states.includes(ERROR) ? ERROR : DONE;
   },
 
-  getCombinedLoadingState: (states: readonly LoadingState[]): LoadingState => (states.includes(LOADING) ? LOADING : DONE),
+  getCombinedLoadingState: (states: readonly LoadingState[]): LoadingState =>
+    states.includes(LOADING) ? LOADING : DONE,
 
   getCombinedState(states: readonly LoadingState[]): LoadingState {
     const errorState = LoadingStateUtil.getCombinedErrorState(states);

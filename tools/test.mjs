@@ -1,0 +1,62 @@
+// npm test: every check and every test of the project. Its last line sums them up.
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { buildWeb, expoEnv } from './lib/build.mjs';
+import { findChromium } from './lib/chromium.mjs';
+import { step } from './lib/console.mjs';
+import { run } from './lib/processes.mjs';
+import { root, setUp } from './lib/setup.mjs';
+
+const results = join(root, '.local', 'test-results');
+const total = { passed: 0, failed: 0, skipped: 0 };
+
+/** A check without tests of its own counts as one. */
+async function check(title, command, args, options) {
+  const { code, output } = await step(title, () => run('npx', [command, ...args], { cwd: root, ...options }));
+  total[code === 0 ? 'passed' : 'failed'] += 1;
+  if (code !== 0) console.error(`\n✗ ${title}\n${output.trim()}\n`);
+}
+
+async function testRun(title, name, args, options) {
+  const file = join(results, `${name}.json`);
+  const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${file}`];
+  const { code, output } = await step(title, () =>
+    run('npx', ['vitest', 'run', ...reporters, ...args], { cwd: root, ...options }),
+  );
+  let counts = { numPassedTests: 0, numFailedTests: 0, numPendingTests: 0, numTodoTests: 0 };
+  try {
+    counts = JSON.parse(readFileSync(file, 'utf8'));
+  } catch {
+    // The runner ended before it could write; its exit code tells.
+  }
+  total.passed += counts.numPassedTests;
+  total.skipped += counts.numPendingTests + counts.numTodoTests;
+  // A file that could not be loaded fails the run without a failed test.
+  total.failed += code === 0 ? 0 : Math.max(1, counts.numFailedTests);
+  if (code !== 0) console.error(`\n${output.trim()}\n`);
+}
+
+await setUp();
+const chromium = await findChromium();
+rmSync(results, { recursive: true, force: true });
+mkdirSync(results, { recursive: true });
+
+await check('Formatting', 'oxfmt', ['--check']);
+await check('Lint', 'oxlint', []);
+await check('Types of the routes', 'expo', ['customize', 'tsconfig.json'], { env: expoEnv });
+await check('Types', 'tsc', ['--noEmit']);
+await testRun('Unit and component tests', 'unit', []);
+await check(
+  'Bundles of both phone systems',
+  'expo',
+  ['export', '-p', 'android', '-p', 'ios', '--no-bytecode', '--output-dir', 'dist-native'],
+  { env: expoEnv },
+);
+const folder = await buildWeb();
+await testRun('Browser tests', 'browser', ['--config', 'vitest.e2e.config.mts'], {
+  env: { CHROMIUM: chromium, APP_FOLDER: folder },
+});
+
+const { passed, failed, skipped } = total;
+console.log(`\n${passed} passed, ${failed} failed${skipped ? `, ${skipped} skipped` : ''}`);
+process.exit(failed ? 1 : 0);
