@@ -1,0 +1,44 @@
+/**
+ * The ways through a stored document that the migration tools share. Shipped tools rest on them,
+ * so they never change what they visit.
+ *
+ * Each gives a list of its own: a tool may change the document's lists while it walks. Empty
+ * places (null) in component lists hold nothing to migrate and are passed over.
+ */
+
+type Slides<Slide> = { slides: Slide[] };
+type Components<Component> = { components: Component[] };
+type Backgrounds<Part> = { background: { primary: Part; secondary: Part } };
+
+export function slides<Slide>(presentation: Slides<Slide>): Slide[] {
+  return items(presentation.slides, 'slides');
+}
+
+export function slideComponents<Component>(presentation: Slides<Components<Component>>): Component[] {
+  return slides(presentation).flatMap((slide) => records(slide.components, 'components'));
+}
+
+export function globalComponents<Component>(presentation: { globalComponents: Component[] }): Component[] {
+  return records(presentation.globalComponents, 'globalComponents');
+}
+
+export function layoutComponents<Component>(layout: Components<Component>): Component[] {
+  return records(layout.components, 'components');
+}
+
+/** The primary and then the secondary background of each slide, missing ones included. */
+export function backgroundParts<Part>(presentation: Slides<Backgrounds<Part>>): Part[] {
+  return slides(presentation).flatMap(({ background }) => [background.primary, background.secondary]);
+}
+
+function records<Item>(list: Item[], key: string): Item[] {
+  return items(list, key).filter((item) => typeof item === 'object' && item !== null);
+}
+
+// A layout may carry its components as a list of the engine, which has forEach but is no array.
+function items<Item>(list: Item[], key: string): Item[] {
+  if (typeof list?.forEach !== 'function') throw new Error(`The stored document has no list "${key}"`);
+  const found: Item[] = [];
+  list.forEach((item) => found.push(item));
+  return found;
+}
