@@ -76,7 +76,14 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
     adaptiveIcon: { foregroundImage: `./assets/brands/${flavor}/icon.png`, backgroundColor: brand.color },
   },
   web: { bundler: 'metro', output: 'single', favicon: `./assets/brands/${flavor}/icon.png` },
-  plugins: ['expo-router', 'expo-font', 'expo-localization', 'expo-secure-store', 'expo-web-browser'],
+  // The measurements build an empty app with the same tools.
+  plugins: [
+    ['expo-router', { root: process.env.APP_ROOT ?? 'src/app' }],
+    'expo-font',
+    'expo-localization',
+    'expo-secure-store',
+    'expo-web-browser',
+  ],
   experiments: { typedRoutes: true },
   extra,
 });

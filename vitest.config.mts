@@ -30,7 +30,8 @@ const worklets: Plugin = {
   },
 };
 
-export default defineConfig({
+/** What every run of Vitest here shares: the browser's file of each platform pair, and the app's own configuration. */
+export const shared = {
   plugins: [worklets],
   resolve: {
     alias: [
@@ -45,9 +46,14 @@ export default defineConfig({
     mainFields: ['browser', 'module', 'main'],
   },
   define: { __DEV__: 'true' },
+};
+export const env = { EXPO_OS: 'web', APP_MANIFEST: JSON.stringify(exp) };
+
+export default defineConfig({
+  ...shared,
   test: {
     experimental: { fsModuleCache: true },
-    env: { EXPO_OS: 'web', APP_MANIFEST: JSON.stringify(exp) },
+    env,
     projects: [
       {
         extends: true,
