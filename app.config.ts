@@ -50,6 +50,10 @@ const settings = {
   POSTHOG_APIKEY: 'local',
   POSTHOG_HOST: '/vendors/product-analytics',
   REMOTE_PAGE_URL: '/remote-page',
+  /** Where the layers of vendors that are not linked in report to. */
+  VENDOR_SINK_URL: '/vendors',
+  /** A browser has no native build number. */
+  BUILD_NUMBER: '1',
 };
 /** The dev server and the local back end have different ports; only then do these addresses need an origin. */
 const origin = process.env.BACKEND_ORIGIN ?? '';
