@@ -42,3 +42,26 @@ function items<Item>(list: Item[], key: string): Item[] {
   list.forEach((item) => found.push(item));
   return found;
 }
+
+/** The user's calendar events. Old saves left empty places among them, and some hold no list. */
+export function userCelebrations<Celebration>(presentation: {
+  additionalFields: { userCelebrations?: Celebration[] | null };
+}): Celebration[] {
+  return records(presentation.additionalFields.userCelebrations ?? [], 'userCelebrations');
+}
+
+/** Calendars with a layout of the given kind. They are looked for among the global components only. */
+export function globalCalendars<Layout extends { type: string }, Calendar extends { layout?: Layout | null }>(
+  presentation: { globalComponents: (Calendar & { __type?: string })[] },
+  layoutType: Layout['type'],
+): (Calendar & { layout: Layout })[] {
+  return globalComponents(presentation).filter(
+    (component): component is Calendar & { layout: Layout } =>
+      component.__type === 'CalendarCompData' && component.layout?.type === layoutType,
+  );
+}
+
+/** The first page of a project's workspace, when it has any. */
+export function firstPage<Page>(workspace: { pages?: Page[] } | null | undefined): Page | undefined {
+  return workspace?.pages ? items(workspace.pages, 'pages')[0] : undefined;
+}

@@ -1,0 +1,78 @@
+import { MigrationToolBase } from './MigrationToolBase';
+import { firstPage, globalCalendars } from './walk';
+
+type Layout = {
+  type: string;
+  weekDayNamesOverNumbers?: boolean;
+  weekDayNamesHeight: number;
+  dayNumbersHeight: number;
+  spaceBetweenWeekDayNamesAndNumbers: number;
+};
+type Calendar = {
+  height: number;
+  weekDayNamesFormat: { size: number };
+  dayNumbersFormat: { size: number };
+  layout?: Layout | null;
+};
+type Before = { globalComponents: Calendar[] };
+
+type Workspace = { id?: string; pages: { contentRectPX?: { height: number } }[] };
+type Project = { theme?: { designWorkspace?: Workspace | null } | null; workspace?: Workspace | null };
+
+const failed = 'Failed to migrate vertical and horizontal calendars: ';
+
+/** Row heights used to hold the text's upper edge; now each row is as high as its centred text needs. */
+export class MigrationTool_39_HorizontalLayoutToVerticalAlign extends MigrationToolBase {
+  override migrateRawPresentation(presentation: Before): Before {
+    for (const calendar of globalCalendars(presentation, 'horizontalLine')) {
+      const calendarHeight = calendar.height * this.pageHeight();
+      const family = this.productFamily as { dpi: number } | null;
+      if (!family) throw new Error(`${failed}product family is missing`);
+      const names = pointsToPixels(calendar.weekDayNamesFormat.size, family.dpi) / calendarHeight;
+      const numbers = Math.round(pointsToPixels(calendar.dayNumbersFormat.size, family.dpi)) / calendarHeight;
+      alignRows(calendar.layout, names, numbers);
+    }
+    return presentation;
+  }
+
+  /** In pixels, of the page that the calendar was designed on. */
+  private pageHeight(): number {
+    try {
+      const project = this.projectData as Project | null;
+      if (!project?.theme || !project.workspace) throw new Error(`${failed}project data is missing`);
+      const { designWorkspace } = project.theme;
+      const workspace =
+        designWorkspace && designWorkspace.id !== project.workspace.id ? designWorkspace : project.workspace;
+      if (workspace.pages.length > 1) {
+        throw new Error("We didn't expect calendar with more workspace pages in calendar migration");
+      }
+      const contentRect = firstPage(workspace)?.contentRectPX;
+      if (!contentRect) throw new Error(`${failed}contentRect is missing`);
+      return contentRect.height;
+    } catch (error) {
+      throw new Error(failed + String(error), { cause: error });
+    }
+  }
+}
+
+/** The text heights are shares of the calendar's height, as the rows are. */
+function alignRows(layout: Layout, namesText: number, numbersText: number): void {
+  const namesFirst = !layout.weekDayNamesOverNumbers;
+  const [rowA, rowB] = namesFirst
+    ? (['weekDayNamesHeight', 'dayNumbersHeight'] as const)
+    : (['dayNumbersHeight', 'weekDayNamesHeight'] as const);
+  const [textA, textB] = namesFirst ? [namesText, numbersText] : [numbersText, namesText];
+
+  const heightA = 2 * layout[rowA] - textA;
+  let heightB = 2 * layout[rowB] + 2 * layout[rowA] - 2 * heightA - textB;
+  if (heightB < textB) {
+    layout.spaceBetweenWeekDayNamesAndNumbers -= (textB - heightB) / 2;
+    heightB = textB;
+  }
+  layout[rowA] = heightA;
+  layout[rowB] = heightB;
+}
+
+function pointsToPixels(points: number, dpi: number): number {
+  return points * 0.35278 * 0.0393700787 * dpi;
+}
