@@ -1,0 +1,47 @@
+import { ClassRegistry, type DataClass } from '@/engine/base/ClassRegistry';
+
+const BOOKKEEPING_FIELDS: readonly string[] = ['__nonSerializableFields', '__serializableName'];
+const NO_NAMES: Readonly<Record<string, string>> = {};
+
+/**
+ * Base of everything a document is made of.
+ *
+ * The stored form lists the fields in the order in which they were first set, so the order of the declarations is
+ * part of the file format. A subclass must not declare an inherited field again: it sets it in its constructor.
+ */
+export class AFDataObject {
+  __type = '';
+  // Both are replaced, never changed in place: objects of one class start with the same ones.
+  __nonSerializableFields = BOOKKEEPING_FIELDS;
+  __serializableName = NO_NAMES;
+
+  constructor(typeName?: string) {
+    const dataClass = this.constructor as DataClass;
+    this.__type = typeName ?? ClassRegistry.nameOf(dataClass);
+    ClassRegistry.registerClass(dataClass);
+  }
+
+  /** Names fields that live only while the program runs; they are neither written nor read. */
+  markAsNonSerializable(...fields: string[]): void {
+    this.__nonSerializableFields = [...this.__nonSerializableFields, ...fields];
+  }
+
+  /** Has a field written under another key than its own name. */
+  setSerializableName(field: string, key: string): void {
+    this.__serializableName = { ...this.__serializableName, [field]: key };
+  }
+
+  /** What the JSON writer writes in place of the object. Nested objects are asked in their turn. */
+  toJSON(): Record<string, unknown> {
+    const stored: Record<string, unknown> = {};
+    const fields = this as unknown as Record<string, unknown>;
+    const runTimeOnly = this.__nonSerializableFields;
+    const names = this.__serializableName;
+    for (const field of Object.keys(this)) {
+      const value = fields[field];
+      if (value === undefined || runTimeOnly.includes(field)) continue;
+      stored[names === NO_NAMES || !Object.hasOwn(names, field) ? field : names[field]!] = value;
+    }
+    return stored;
+  }
+}

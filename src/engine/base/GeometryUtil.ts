@@ -1,0 +1,54 @@
+import type { RectLike, SizeLike } from '@/engine/base/geometryTypes';
+import { Rect } from '@/engine/base/Rect';
+import { Size } from '@/engine/base/Size';
+import { SizeUtil } from '@/engine/base/SizeUtil';
+
+/** Where a rectangle stands in its box: 0 at the left or top, 1 at the right or bottom. */
+export interface AlignNumericOptions {
+  hAlign: number;
+  vAlign: number;
+}
+
+/** Angles are in radians; y grows downwards and a positive angle turns clockwise on screen. */
+export class GeometryUtil {
+  static getDiagonal(size: SizeLike): number {
+    return SizeUtil.getDiagonalSize(size);
+  }
+
+  /** The upright box round the rectangle turned by the angle about its top-left corner. */
+  static getRectBoundingBox(rect: RectLike, angle: number): Rect {
+    const { x, y, width, height } = rect;
+    const cos = Math.cos(angle);
+    const sin = Math.sin(angle);
+    const across = [0, width * cos, -height * sin, width * cos - height * sin];
+    const down = [0, width * sin, height * cos, width * sin + height * cos];
+    const left = Math.min(...across);
+    const top = Math.min(...down);
+    return new Rect(x + left, y + top, Math.max(...across) - left, Math.max(...down) - top);
+  }
+
+  /** The share, 0 to 1, of the second rectangle that lies within the first. */
+  static getRectsIntersectionSolution(area: RectLike, rect: RectLike): number {
+    const width = Math.min(area.x + area.width, rect.x + rect.width) - Math.max(area.x, rect.x);
+    const height = Math.min(area.y + area.height, rect.y + rect.height) - Math.max(area.y, rect.y);
+    if (!(width > 0 && height > 0)) return 0;
+    return Math.min(1, (width * height) / (rect.width * rect.height));
+  }
+
+  /** The largest size of the given width-to-height ratio that fits. */
+  static getFitSizeWithRatioInBoundSize(ratio: number, width: number, height: number): Size {
+    const heightAtFullWidth = width / ratio;
+    return heightAtFullWidth > height ? new Size(height * ratio, height) : new Size(width, heightAtFullWidth);
+  }
+
+  /** That size as a rectangle, measured from the corner of the box; centred unless told otherwise. */
+  static getMaxAlignedRectInBoundSize(
+    ratio: number,
+    width: number,
+    height: number,
+    { hAlign, vAlign }: AlignNumericOptions = { hAlign: 0.5, vAlign: 0.5 },
+  ): Rect {
+    const size = GeometryUtil.getFitSizeWithRatioInBoundSize(ratio, width, height);
+    return new Rect((width - size.width) * hAlign, (height - size.height) * vAlign, size.width, size.height);
+  }
+}

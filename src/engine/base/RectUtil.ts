@@ -1,0 +1,87 @@
+import type { PointLike, RectLike, SizeLike } from '@/engine/base/geometryTypes';
+import { NumberUtil } from '@/engine/base/NumberUtil';
+import { Point } from '@/engine/base/Point';
+import { Rect } from '@/engine/base/Rect';
+import { Size } from '@/engine/base/Size';
+
+/** Rectangles and anything else with their four fields. What changes its target also returns it. */
+export class RectUtil {
+  static from(rect: RectLike): Rect {
+    return Rect.from(rect);
+  }
+
+  static clone(rect: RectLike): Rect {
+    return Rect.from(rect);
+  }
+
+  /** In place. */
+  static copyFrom<T extends RectLike>(target: T, source: RectLike): T {
+    target.x = source.x;
+    target.y = source.y;
+    target.width = source.width;
+    target.height = source.height;
+    return target;
+  }
+
+  static size(rect: SizeLike): Size {
+    return Size.from(rect);
+  }
+
+  static isEqual(a: RectLike | null | undefined, b: RectLike | null | undefined): boolean {
+    if (!a || !b) return false;
+    return a.x === b.x && a.y === b.y && a.width === b.width && a.height === b.height;
+  }
+
+  /** In place. */
+  static scale<T extends RectLike>(rect: T, factor: number | SizeLike): T {
+    const across = typeof factor === 'number' ? factor : factor.width;
+    const down = typeof factor === 'number' ? factor : factor.height;
+    rect.x *= across;
+    rect.width *= across;
+    rect.y *= down;
+    rect.height *= down;
+    return rect;
+  }
+
+  /** As `scale`, into a new rectangle. */
+  static $scale(rect: RectLike, factor: number | SizeLike): Rect {
+    return RectUtil.scale(Rect.from(rect), factor);
+  }
+
+  /** Turns the rectangle into fractions of the given size, in place. */
+  static normalize<T extends RectLike>(rect: T, by: SizeLike): T {
+    rect.x /= by.width;
+    rect.width /= by.width;
+    rect.y /= by.height;
+    rect.height /= by.height;
+    return rect;
+  }
+
+  /** As `normalize`, into a new rectangle. */
+  static $normalize(rect: RectLike, by: SizeLike): Rect {
+    return RectUtil.normalize(Rect.from(rect), by);
+  }
+
+  /** The centre of the rectangle, turned by the angle (radians, clockwise) about its top-left corner. */
+  static centerPoint(rect: RectLike, angle = 0): PointLike {
+    const across = rect.width / 2;
+    const down = rect.height / 2;
+    if (angle === 0) return new Point(rect.x + across, rect.y + down);
+    const cos = Math.cos(angle);
+    const sin = Math.sin(angle);
+    return new Point(rect.x + across * cos - down * sin, rect.y + across * sin + down * cos);
+  }
+
+  /** Puts 0 in place of every value that is no finite number, in place. */
+  static validateValues<T extends RectLike>(rect: T): T {
+    if (!NumberUtil.isValidNumber(rect.x)) rect.x = 0;
+    if (!NumberUtil.isValidNumber(rect.y)) rect.y = 0;
+    if (!NumberUtil.isValidNumber(rect.width)) rect.width = 0;
+    if (!NumberUtil.isValidNumber(rect.height)) rect.height = 0;
+    return rect;
+  }
+
+  static toString(rect: RectLike): string {
+    return `(${rect.x}, ${rect.y}) ${rect.width} x ${rect.height}`;
+  }
+}

@@ -1,0 +1,3 @@
+export class AssetFontSettings {
+  static defaultFontFamily = 'Open Sans';
+}

@@ -1,0 +1,5 @@
+export const CustomSideBarTabId = {
+  IMAGES: 'Images',
+} as const;
+
+export type CustomSideBarTabId = (typeof CustomSideBarTabId)[keyof typeof CustomSideBarTabId];

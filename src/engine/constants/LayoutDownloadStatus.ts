@@ -1,0 +1,5 @@
+export const LayoutDownloadStatus = {
+  DOWNLOAD_NOT_TRIGGERED: 'downloadNotTriggered',
+} as const;
+
+export type LayoutDownloadStatus = (typeof LayoutDownloadStatus)[keyof typeof LayoutDownloadStatus];
