@@ -52,7 +52,10 @@ export class WriteBehind {
       await this.write([...batch.values()]);
       return true;
     } catch (error) {
-      console.warn('The browser could not store the latest changes; they are tried again with the next ones.', String(error));
+      console.warn(
+        'The browser could not store the latest changes; they are tried again with the next ones.',
+        String(error),
+      );
       this.waiting = new Map([...batch, ...this.waiting]);
       return false;
     }

@@ -42,7 +42,9 @@ class BrowserStores implements KeyValueStores {
   private async read(): Promise<void> {
     if (!globalThis.indexedDB) return;
     try {
-      const database = await openDB<Schema>('key-value-stores', 1, { upgrade: (db) => void db.createObjectStore('values') });
+      const database = await openDB<Schema>('key-value-stores', 1, {
+        upgrade: (db) => void db.createObjectStore('values'),
+      });
       const [keys, values] = await Promise.all([database.getAllKeys('values'), database.getAll('values')]);
       keys.forEach(([store, key], index) => this.open(store).apply([key, values[index]]));
       // Set last: after a failed reading nothing is written, so what is kept stays as it is.
@@ -58,7 +60,8 @@ class BrowserStores implements KeyValueStores {
     const transaction = this.database.transaction('values', 'readwrite', { durability: 'relaxed' });
     for (const { store, key, value } of entries) {
       // Failures of single requests end the transaction, which reports them.
-      const request = value === undefined ? transaction.store.delete([store, key]) : transaction.store.put(value, [store, key]);
+      const request =
+        value === undefined ? transaction.store.delete([store, key]) : transaction.store.put(value, [store, key]);
       request.catch(() => undefined);
     }
     this.otherPages?.postMessage(entries);
@@ -70,7 +73,10 @@ class BrowserStores implements KeyValueStores {
     this.otherPages.addEventListener('message', ({ data }: MessageEvent<readonly Entry[]>) => {
       data.forEach(({ store, key, value }) => this.open(store).apply([key, value]));
     });
-    document.addEventListener('visibilitychange', () => document.visibilityState === 'hidden' && this.writer.writeNow());
+    document.addEventListener(
+      'visibilitychange',
+      () => document.visibilityState === 'hidden' && this.writer.writeNow(),
+    );
     window.addEventListener('pagehide', () => this.writer.writeNow());
   }
 }

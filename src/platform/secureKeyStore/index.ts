@@ -25,4 +25,5 @@ export const secureKeyStore: SecureKeyStore = {
     key ??= readOrCreate();
     return key;
   },
+  getRandomBytes,
 };

@@ -28,4 +28,5 @@ export const secureKeyStore: SecureKeyStore = {
     key ??= await readOrCreate();
   },
   getEncryptionKey: () => key ?? visitKey,
+  getRandomBytes: (length) => crypto.getRandomValues(new Uint8Array(length)),
 };

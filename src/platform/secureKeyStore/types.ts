@@ -4,4 +4,5 @@ export interface SecureKeyStore {
   load(): Promise<void>;
   /** 32 random bytes, the same ones at every start. Throws while the phone withholds its key store. */
   getEncryptionKey(): Uint8Array;
+  getRandomBytes(length: number): Uint8Array;
 }

@@ -1,0 +1,1 @@
+export const compressionHeaders: Readonly<Record<string, string>> = { 'accept-encoding': 'gzip' };

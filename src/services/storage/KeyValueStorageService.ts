@@ -1,0 +1,335 @@
+import { CURRENT_SYNC_VERSION } from '@/common/PhotoSyncLevel';
+import { isRegion, type Region } from '@/common/Region';
+import { type KeyValueStore, keyValueStores } from '@/platform/keyValueStore';
+import { AuthToken } from './AuthToken';
+import { isRecord, readJson, readList, readRecord, writeJson } from './json';
+import { mergeUserStores } from './mergeUserStores';
+import { printStore } from './printStore';
+import type { FcmTriggerRecord, LocalProject, LocalProjectMeta, StoredPhoto } from './records';
+import { storageCipher } from './storageCipher';
+
+const anonymousStore = 'user-anonymous-storage';
+const addedToCartProjects = 'addedToCartProjects';
+const readMessages = 'readMessages';
+const photosSavedInBackground = 'photosSavedDuringBackgroundProcessing';
+
+/**
+ * Everything that the app keeps between runs, apart from its files. One operation per key, so that no other
+ * code knows a key's name, its store or its encoding. All instances see the same values.
+ */
+export class KeyValueStorageService {
+  private readonly photoStorage = keyValueStores.open('global-app-photo-storage');
+  private readonly storage = keyValueStores.open('global-app-storage');
+  private userStorage: KeyValueStore = keyValueStores.open(anonymousStore);
+
+  // The stores as wholes
+
+  /** From here on the process works on that user's store. Only a restart leads back to the anonymous one. */
+  initUserStorage(userId: string | number): void {
+    this.userStorage = keyValueStores.open(`user-${userId}-storage`);
+    this.migrateAnonymousStorageToUserStorage();
+  }
+
+  migrateAnonymousStorageToUserStorage(): void {
+    const anonymous = keyValueStores.open(anonymousStore);
+    if (!anonymous.getAllKeys().length) return;
+    // Projects that a guest put in the cart belong to that guest's cart.
+    mergeUserStores(anonymous, this.userStorage, [addedToCartProjects]);
+    anonymous.clearAll();
+  }
+
+  clearAll(): void {
+    this.storage.clearAll();
+    this.userStorage.clearAll();
+    this.photoStorage.clearAll();
+  }
+
+  print(): void {
+    printStore('Global storage:', this.storage);
+    printStore('User storage:', this.userStorage);
+    printStore('Photos storage:', this.photoStorage);
+  }
+
+  // Start-up, region and credentials
+
+  saveHasAppBeenOpenedBefore(): void {
+    this.storage.set('hasAppBeenOpenedBefore', true);
+  }
+
+  getHasAppBeenOpenedBefore(): boolean {
+    return this.storage.getBoolean('hasAppBeenOpenedBefore') ?? false;
+  }
+
+  saveActiveRegion(region: Region): void {
+    this.storage.set('activeRegion', region);
+  }
+
+  getActiveRegion(): Region | null {
+    const region = this.storage.getString('activeRegion');
+    return isRegion(region) ? region : null;
+  }
+
+  saveAuthToken(token: AuthToken): void {
+    const { accessToken, refreshToken, tokenType, expiresAt } = token;
+    this.storage.set(
+      'authToken',
+      storageCipher.encrypt(JSON.stringify({ accessToken, refreshToken, tokenType, expiresAt })),
+    );
+  }
+
+  getAuthToken(): AuthToken | null {
+    const text = storageCipher.decrypt(this.storage.getString('authToken') ?? '');
+    return text ? new AuthToken(JSON.parse(text)) : null;
+  }
+
+  deleteAuthToken(): void {
+    this.storage.remove('authToken');
+  }
+
+  saveSignOutMessageToDisplay(text: string): void {
+    this.storage.set('SignOutMessageToDisplay', text);
+  }
+
+  getSignOutMessageToDisplay(): string | null {
+    return this.storage.getString('SignOutMessageToDisplay') ?? null;
+  }
+
+  deleteSignOutMessageToDisplay(): void {
+    this.storage.remove('SignOutMessageToDisplay');
+  }
+
+  // Tutorials and times of the device
+
+  saveIsImageActionsTutorialAlreadySeen(): void {
+    this.storage.set('imageActionsTutorialSeen', true);
+  }
+
+  getIsImageActionsTutorialAlreadySeen(): boolean {
+    return this.storage.getBoolean('imageActionsTutorialSeen') ?? false;
+  }
+
+  saveIsSlidesOrderTutorialAlreadySeen(): void {
+    this.storage.set('slidesOrderTutorialSeen', true);
+  }
+
+  getIsSlidesOrderTutorialAlreadySeen(): boolean {
+    return this.storage.getBoolean('slidesOrderTutorialSeen') ?? false;
+  }
+
+  saveCartIdThatShouldNotDisplayCrossSellingPage(cartId: number): void {
+    this.storage.set('cartNumberThatShouldNotDisplayCrossSellingPage', cartId);
+  }
+
+  getCartIdThatShouldNotDisplayCrossSellingPage(): number | null {
+    return this.storage.getNumber('cartNumberThatShouldNotDisplayCrossSellingPage') ?? null;
+  }
+
+  deleteCartIdThatShouldNotDisplayCrossSellingPage(): void {
+    this.storage.remove('cartNumberThatShouldNotDisplayCrossSellingPage');
+  }
+
+  saveLastSyncedTime(time: number): void {
+    this.storage.set('lastSyncedTime', time);
+  }
+
+  getLastSyncedTime(): number {
+    return this.storage.getNumber('lastSyncedTime') ?? 0;
+  }
+
+  saveLastLocalNotificationDateForPropositions(): void {
+    this.storage.set('lastLocalNotificationDateForPropositions', Date.now());
+  }
+
+  /** In milliseconds since the epoch; 0 when no proposition was announced since the last press on one. */
+  getLastLocalNotificationDateForPropositions(): number {
+    return this.storage.getNumber('lastLocalNotificationDateForPropositions') ?? 0;
+  }
+
+  deleteLastLocalNotificationDateForPropositions(): void {
+    this.storage.remove('lastLocalNotificationDateForPropositions');
+  }
+
+  // Debug panel
+
+  saveDebugAlbumName(name: string): void {
+    this.storage.set('debugPanelAlbumName', name);
+  }
+
+  getDebugAlbumName(): string {
+    return this.storage.getString('debugPanelAlbumName') ?? '';
+  }
+
+  saveDebugValue(name: string, value: string): void {
+    this.storage.set(`debugPanel${name}`, value);
+  }
+
+  getDebugValue(name: string): string | undefined {
+    return this.storage.getString(`debugPanel${name}`);
+  }
+
+  saveDebugFcmTriggerCountAndLastMessage(message?: string): void {
+    this.storage.set('debugPanelFcmTriggerCount', this.getDebugFcmTriggerCountAndLastMessage().triggerCount + 1);
+    this.storage.set('debugPanelFcmTriggerLastTime', Date.now());
+    if (message) this.storage.set('debugPanelFcmTriggerLastMessage', message);
+    else this.storage.remove('debugPanelFcmTriggerLastMessage');
+  }
+
+  getDebugFcmTriggerCountAndLastMessage(): FcmTriggerRecord {
+    const time = this.storage.getNumber('debugPanelFcmTriggerLastTime');
+    return {
+      triggerCount: this.storage.getNumber('debugPanelFcmTriggerCount') ?? 0,
+      lastMessage: this.storage.getString('debugPanelFcmTriggerLastMessage'),
+      lastTriggerTime: time === undefined ? undefined : new Date(time),
+    };
+  }
+
+  // What belongs to one person
+
+  saveUserReadMessageId(id: string | number): void {
+    writeJson(this.userStorage, readMessages, [...this.getUserReadMessagesIds(), id]);
+  }
+
+  getUserReadMessagesIds(): (string | number)[] {
+    return readList(this.userStorage, readMessages);
+  }
+
+  deleteAllUserReadMessagesIds(): void {
+    this.userStorage.remove(readMessages);
+  }
+
+  saveIsGalleryTutorialAlreadySeen(): void {
+    this.userStorage.set('galleryTutorialSeen', true);
+  }
+
+  getIsGalleryTutorialAlreadySeen(): boolean {
+    return this.userStorage.getBoolean('galleryTutorialSeen') ?? false;
+  }
+
+  saveDeliveryPickupPoint(providerId: string | number, point: unknown): void {
+    writeJson(this.userStorage, 'deliveryPickupPoints', { ...this.getDeliveryPickupPoint(), [providerId]: point });
+  }
+
+  /** The chosen points of all providers, by provider id. */
+  getDeliveryPickupPoint(): Record<string, unknown> {
+    return readRecord(this.userStorage, 'deliveryPickupPoints');
+  }
+
+  deleteDeliveryPickupPoints(): void {
+    this.userStorage.remove('deliveryPickupPoints');
+  }
+
+  saveLastDateAppReviewed(date: string): void {
+    this.userStorage.set('lastDateAppReviewed', date);
+  }
+
+  getLastDateAppReviewed(): string | undefined {
+    return this.userStorage.getString('lastDateAppReviewed');
+  }
+
+  saveLastPhotoPermissionsScreenSeenTime(time: number): void {
+    this.userStorage.set('lastPhotoPermissionScreenSeenTime', time);
+  }
+
+  getLastPhotoPermissionsScreenSeenTime(): number {
+    return this.userStorage.getNumber('lastPhotoPermissionScreenSeenTime') ?? 0;
+  }
+
+  deleteLastPhotoPermissionsScreenSeenTime(): void {
+    this.userStorage.remove('lastPhotoPermissionScreenSeenTime');
+  }
+
+  // Projects
+
+  saveAddedToCartProjects(ids: readonly string[]): void {
+    writeJson(this.userStorage, addedToCartProjects, ids);
+  }
+
+  saveAddedToCartProject(id: string): void {
+    if (this.getAddedToCartProject(id) === null) this.saveAddedToCartProjects([...this.getAddedToCartProjects(), id]);
+  }
+
+  removeAddedToCartProject(id: string): void {
+    this.saveAddedToCartProjects(this.getAddedToCartProjects().filter((other) => other !== id));
+  }
+
+  getAddedToCartProjects(): string[] {
+    return readList(this.userStorage, addedToCartProjects);
+  }
+
+  getAddedToCartProject(id: string): string | null {
+    return this.getAddedToCartProjects().includes(id) ? id : null;
+  }
+
+  saveProjectLocally(segments: LocalProject, meta: LocalProjectMeta): void {
+    writeJson(this.userStorage, `localProjectsMeta@${meta.projectId}`, meta);
+    writeJson(this.userStorage, `localProjects@${segments.project.id}`, segments);
+  }
+
+  getLocalProjectsMeta(): LocalProjectMeta[] {
+    const keys = this.userStorage.getAllKeys().filter((key) => key.startsWith('localProjectsMeta'));
+    return keys.map((key) => readJson(this.userStorage, key)).filter(isRecord) as unknown as LocalProjectMeta[];
+  }
+
+  getLocalProject(projectId: string): LocalProject | null {
+    const project = readJson(this.userStorage, `localProjects@${projectId}`);
+    return isRecord(project) ? (project as unknown as LocalProject) : null;
+  }
+
+  removeLocalProject(projectId: string): void {
+    this.userStorage.remove(`localProjectsMeta@${projectId}`);
+    this.userStorage.remove(`localProjects@${projectId}`);
+  }
+
+  updateProjectPropositions(propositions: readonly unknown[]): void {
+    writeJson(this.userStorage, 'projectPropositions/v3', propositions);
+  }
+
+  getProjectPropositions(): unknown[] {
+    return readList(this.userStorage, 'projectPropositions/v3');
+  }
+
+  updateAutoCreationPropositions(propositions: readonly unknown[]): void {
+    writeJson(this.userStorage, 'autoCreationPropositions/v1', propositions);
+  }
+
+  getAutoCreationPropositions(): unknown[] {
+    return readList(this.userStorage, 'autoCreationPropositions/v1');
+  }
+
+  // Photos
+
+  savePhoto(photo: StoredPhoto, fromBackground = false): void {
+    writeJson(this.photoStorage, `photo@${photo.id}`, { ...photo, syncVersion: CURRENT_SYNC_VERSION });
+    if (fromBackground)
+      this.storage.set(photosSavedInBackground, this.getNumberOfPhotosSavedDuringBackgroundProcessing() + 1);
+  }
+
+  getNumberOfPhotosSavedDuringBackgroundProcessing(): number {
+    return this.storage.getNumber(photosSavedInBackground) ?? 0;
+  }
+
+  getPhotoById(id: string): StoredPhoto | undefined {
+    const photo = readJson(this.photoStorage, `photo@${id}`);
+    return isRecord(photo) ? (photo as unknown as StoredPhoto) : undefined;
+  }
+
+  getAllPhotos(): StoredPhoto[] {
+    // Older versions counted in this store.
+    if (this.photoStorage.getNumber(photosSavedInBackground) !== undefined)
+      this.photoStorage.remove(photosSavedInBackground);
+    const keys = this.photoStorage.getAllKeys().filter((key) => key.startsWith('photo@'));
+    return keys.map((key) => readJson(this.photoStorage, key)).filter(isRecord) as unknown as StoredPhoto[];
+  }
+
+  deletePhotoById(id: string): void {
+    this.photoStorage.remove(`photo@${id}`);
+  }
+
+  savePhotosQueue(text: string): void {
+    this.photoStorage.set('photosQueue', text);
+  }
+
+  loadPhotosQueue(): string | undefined {
+    return this.photoStorage.getString('photosQueue');
+  }
+}

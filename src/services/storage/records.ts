@@ -1,0 +1,28 @@
+/** What the list of kept projects shows of one. */
+export interface LocalProjectMeta {
+  readonly projectId: string;
+  readonly name: string;
+  readonly thumbnailUrl: string;
+  /** In milliseconds since the epoch. */
+  readonly lastModified: number;
+}
+
+/** The documents of a project kept on the device, as plain JSON once they are read back. */
+export interface LocalProject {
+  readonly product: unknown;
+  readonly productFamily: unknown;
+  readonly project: { readonly id: string };
+  readonly presentation: unknown;
+}
+
+/** The record of one device photo; its other members are the photo model's own. */
+export interface StoredPhoto {
+  readonly id: string;
+  readonly syncVersion?: number;
+}
+
+export interface FcmTriggerRecord {
+  readonly triggerCount: number;
+  readonly lastMessage: string | undefined;
+  readonly lastTriggerTime: Date | undefined;
+}
