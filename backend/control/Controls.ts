@@ -1,0 +1,55 @@
+import { Reply } from '../http/Router';
+
+/** One prepared answer for the next calls to a path. */
+export interface Staged {
+  /** Only calls whose path begins with this. */
+  path: string;
+  method?: string;
+  /** 0 closes the connection without an answer, as a lost network does. */
+  status?: number;
+  body?: unknown;
+  /** Milliseconds to wait first. Without `status` the call then goes on as usual. */
+  delay?: number;
+  /** How many calls; 1 unless given. */
+  times?: number;
+}
+
+const days = 24 * 60 * 60;
+
+/** The switches of the test controls. They live in memory: a restart puts all back. */
+export class Controls {
+  /** Seconds. The app renews any token with less than a month left before every call. */
+  tokenLife = 60 * days;
+  /** Seconds during which a used refresh token is still taken. */
+  refreshGrace = 10;
+  /** Milliseconds before every answer. */
+  delay = 0;
+  requiredVersion = 1;
+  recommendedVersion = 1;
+  autoCreations: unknown[] = [];
+  private staged: Staged[] = [];
+
+  stage(answer: Staged): void {
+    this.staged.push({ times: 1, ...answer });
+  }
+
+  reset(): void {
+    Object.assign(this, new Controls());
+  }
+
+  async intercept(method: string, path: string): Promise<Reply | 'drop' | undefined> {
+    if (path.startsWith('/control')) return undefined;
+    const answer = this.staged.find(
+      (candidate) => path.startsWith(candidate.path) && (!candidate.method || candidate.method === method),
+    );
+    if (answer) {
+      answer.times = (answer.times ?? 1) - 1;
+      if (answer.times <= 0) this.staged = this.staged.filter((other) => other !== answer);
+    }
+    const wait = this.delay + (answer?.delay ?? 0);
+    if (wait > 0) await new Promise((resolve) => setTimeout(resolve, wait));
+    if (answer?.status === undefined) return undefined;
+    if (answer.status === 0) return 'drop';
+    return new Reply(answer.status, JSON.stringify(answer.body ?? {}), { 'content-type': 'application/json' });
+  }
+}

@@ -1,0 +1,55 @@
+import type { Server } from 'node:http';
+import { join } from 'node:path';
+import { appRoutes } from './app/appRoutes';
+import { Controls } from './control/Controls';
+import { controlRoutes } from './control/controlRoutes';
+import { editorRoutes } from './editor/editorRoutes';
+import { FileFolder } from './http/files';
+import { isFromThisMachine } from './http/loopback';
+import { type Call, Refusal, Router } from './http/Router';
+import { serve } from './http/serve';
+import { pageRoutes } from './pages/pageRoutes';
+import { remotePageRoutes } from './remotePage/remotePageRoutes';
+import { Accounts, seedAccounts } from './shop/Accounts';
+import { shopRoutes } from './shop/shopRoutes';
+import { State } from './state/State';
+import { vendorRoutes } from './vendors/vendorRoutes';
+
+export interface BackendOptions {
+  /** Holds everything that survives a restart. */
+  stateFolder: string;
+  /** The built browser app, when it is to be served too. */
+  appFolder?: string;
+  /** Begins anew, with the sample account only. */
+  reset?: boolean;
+}
+
+const unknown = () => {
+  throw new Refusal(404, { error: 'There is no such operation.' });
+};
+
+function onlyThisMachine({ request }: Call): void {
+  if (!isFromThisMachine(request)) throw new Refusal(403, { error: 'Test controls answer this machine only.' });
+}
+
+/** Every peer of the app in one server; each stands under a path of its own. */
+export function createBackend({ stateFolder, appFolder, reset }: BackendOptions): Server {
+  const controls = new Controls();
+  const state = new State(stateFolder, seedAccounts, reset);
+  const accounts = new Accounts(state, controls);
+  const pictures = new FileFolder(join(__dirname, 'pictures'));
+
+  const peers: Record<string, Router> = {
+    '/shop': shopRoutes(accounts, state, controls),
+    '/editor/api': editorRoutes(controls),
+    '/pictures': new Router().on('GET /*', (call) => pictures.serve(call, call.params['*'] ?? '')),
+    '/pages': pageRoutes(),
+    '/remote-page': remotePageRoutes(),
+    '/vendors': vendorRoutes(),
+  };
+  const router = new Router();
+  router.mount('/control', controlRoutes(controls, accounts, state).on('ANY /*', unknown), onlyThisMachine);
+  for (const [path, peer] of Object.entries(peers)) router.mount(path, peer.on('ANY /*', unknown));
+  router.mount('/', appRoutes(appFolder));
+  return serve(router, (method, path) => controls.intercept(method, path));
+}

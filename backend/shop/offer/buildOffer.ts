@@ -1,0 +1,166 @@
+import type { ShopRegion } from '../regions';
+import { shopTexts } from '../texts/shopTexts';
+import type { ProductKey } from '../texts/types';
+import { type CatalogueCategory, type CatalogueProduct, catalogue, type Format, virtualProductHash } from './catalogue';
+import { money } from './money';
+import { productAttributes } from './productAttributes';
+import type { Campaign, Category, DescriptionField, Image, Offer, OfferReference, Product, Variant } from './types';
+
+export const promoCode = 'SUNNY20';
+const summerCampaign = 1;
+const labelColors = { bestseller: '#C8553D', novelty: '#2F7D6B' };
+
+/** The whole offer in the language and currency of a region; pictures lie under `origin`. */
+export function buildOffer(region: ShopRegion, origin: string): Offer {
+  const texts = shopTexts[region.language];
+  const { words } = texts;
+  const price = (zloty: number) => money(zloty, region.currency);
+  const image = (name: string): Image => ({
+    src: `${origin}/pictures/${name}.webp`,
+    timestamp: { value: '2026-06-01 10:00:00' },
+  });
+
+  const fields: Record<ProductKey, [string, string][]> = {
+    classic: [
+      [words.cover, words.hard],
+      [words.pages, '20–60'],
+      [words.paper, `${words.silk}, 200 g/m²`],
+    ],
+    linen: [
+      [words.cover, words.linen],
+      [words.pages, '20–40'],
+      [words.paper, `${words.silk}, 250 g/m²`],
+    ],
+    quick: [
+      [words.cover, words.soft],
+      [words.pages, '20–60'],
+      [words.paper, `${words.matte}, 170 g/m²`],
+    ],
+    accordion: [
+      [words.cover, words.hard],
+      [words.pages, '10'],
+      [words.paper, `${words.matte}, 300 g/m²`],
+    ],
+    wallCalendar: [
+      [words.paper, `${words.silk}, 250 g/m²`],
+      [words.pages, '13'],
+    ],
+    deskCalendar: [
+      [words.paper, `${words.silk}, 250 g/m²`],
+      [words.pages, '13'],
+    ],
+    prints: [[words.paper, words.glossy]],
+    canvas: [[words.material, words.cotton]],
+    poster: [[words.paper, `${words.matte}, 230 g/m²`]],
+  };
+  const fieldsOf = (key: ProductKey): DescriptionField[] =>
+    fields[key].map(([name, value]) => ({ name, value, icon: null, image: null }));
+
+  /** Books cost by their pages, prints by their number. */
+  const stepText = (product: CatalogueProduct, steps: [number, number][], index: number) => {
+    const from = steps[index]?.[0] ?? 0;
+    if (product.key !== 'prints') return `${words.pages}: ${from}`;
+    const next = steps[index + 1]?.[0];
+    return `${next ? `${from}–${next - 1}` : `${from}+`}${words.pieces}`;
+  };
+
+  const variant = (product: CatalogueProduct, format: Format): Variant => {
+    const discount = format.strikePrice ? format.strikePrice / format.price : null;
+    return {
+      id: format.id,
+      name: format.name,
+      price: price(format.price),
+      label: format.label ? { color: labelColors[format.label], text: words[format.label] } : null,
+      descriptionFields: fieldsOf(product.key),
+      image: image(`${product.key}-cutout`),
+      pricesList: (format.prices ?? []).map(([, amount], index, steps) => ({
+        text: stepText(product, steps, index),
+        price: price(amount),
+        strikePrice: discount ? price(Math.round(amount * discount)) : null,
+      })),
+      strikePrice: format.strikePrice ? price(format.strikePrice) : null,
+      tarnwellFamilyId: product.editorFamily,
+      tarnwellProductId: format.editorProduct,
+      versionConstraint: '',
+      variantCompositionLabel: null,
+      virtualProductHash: virtualProductHash(format),
+      productGroup: product.slug,
+      isExpressDeliveryVariant: product.hasExpress,
+    };
+  };
+
+  const lowest = ({ formats }: CatalogueProduct) =>
+    price(
+      Math.min(...formats.flatMap((format) => [format.price, ...(format.prices ?? []).map(([, amount]) => amount)])),
+    );
+
+  const product = (item: CatalogueProduct): Product => {
+    const { name, short, about } = texts.products[item.key];
+    const pictures = [1, 2].map((number) => image(`${item.key}-${number}`));
+    return {
+      id: item.id,
+      name,
+      description: `<h2>${name}</h2>${about}`,
+      descriptionFields: fieldsOf(item.key),
+      introduction: short,
+      introductionImage: image(`${item.key}-1`),
+      introductionImages: pictures,
+      images: pictures,
+      priceLabel: words.from,
+      minimalPrice: lowest(item),
+      productAttributes: productAttributes(item, texts, image, promoCode),
+      variantSelectionLabel: words.chooseFormat,
+      variants: item.formats.map((format) => variant(item, format)),
+      badge: item.isNew ? image('badge-new') : null,
+      group: item.slug,
+    };
+  };
+
+  const category = ({ id, key, color, tile, products }: CatalogueCategory): Category => ({
+    id,
+    name: texts.categories[key].name,
+    description: texts.categories[key].about,
+    themeColor: color,
+    image: image(`tile-${key}-${region.language}`),
+    gridItem: { ...tile, image: image(`tile-${key}-${region.language}`) },
+    products: products.map(product),
+  });
+
+  const campaignProduct = (item: CatalogueProduct, offerReference: OfferReference): Campaign['products'][number] => ({
+    name: texts.products[item.key].name,
+    description: texts.products[item.key].short,
+    images: [image(`${item.key}-1`)],
+    minimalPrice: lowest(item),
+    offerReference,
+  });
+  const [books] = catalogue;
+  const [classic, linen] = books!.products;
+  const quick = catalogue.find(({ key }) => key === 'tabBook')!.products[0]!;
+  const campaign: Campaign = {
+    id: summerCampaign,
+    header: texts.campaign.title,
+    description: texts.campaign.about,
+    themeColor: '#F2D3C2',
+    image: image('campaign-summer'),
+    products: [
+      campaignProduct(classic!, { id: classic!.id, offerTarget: 'QvmProductData' }),
+      campaignProduct(quick, { id: quick.formats[0]!.id, offerTarget: 'QvmVariantData' }),
+      campaignProduct(linen!, { id: books!.id, offerTarget: 'QvmCategoryData' }),
+    ],
+  };
+
+  const banner = (key: string, offerReference: OfferReference) => ({
+    image: image(`banner-${key}-${region.language}`),
+    offerReference,
+  });
+  return {
+    categories: catalogue.map(category),
+    campaigns: [campaign],
+    banners: [
+      banner('summer', { id: summerCampaign, offerTarget: 'QvmCampaignData' }),
+      banner('canvas', { id: 6, offerTarget: 'QvmCategoryData' }),
+      banner('prints', { id: 51, offerTarget: 'QvmProductData' }),
+      banner('calendar', { id: 412, offerTarget: 'QvmVariantData' }),
+    ],
+  };
+}

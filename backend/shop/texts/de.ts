@@ -1,0 +1,126 @@
+import type { ShopTexts } from './types';
+
+export const de: ShopTexts = {
+  categories: {
+    photobook: { name: 'Fotobücher', about: 'Deine besten Geschichten, gedruckt und gebunden für Generationen.' },
+    tabBook: { name: 'Schnelle Bücher', about: 'Ein kleines Buch, fertig, bevor der Kaffee kalt wird.' },
+    accordion: { name: 'Leporellos', about: 'Entfaltet einen ganzen Urlaub und passt in die Tasche.' },
+    calendar: { name: 'Kalender', about: 'Zwölf gute Gründe, zur Wand zu schauen.' },
+    prints: { name: 'Abzüge', about: 'Die Fotos vom Handy, endlich in der Hand.' },
+    canvas: { name: 'Wandbilder', about: 'Große Bilder für die Räume, in denen du lebst.' },
+  },
+  products: {
+    classic: {
+      name: 'Fotobuch Klassik',
+      short: 'Hardcover und Seiten, die flach liegen. Bis zu 60 Seiten.',
+      about:
+        '<p>Ein <b>Hardcover</b> mit deinem Foto und Seiten, die <b>ganz flach liegen</b>: Ein Panorama läuft ohne Lücke über die Mitte.</p><p>Du wählst die Fotos, wir schlagen das Layout vor.</p>',
+    },
+    linen: {
+      name: 'Fotobuch Leinen',
+      short: 'Außen Naturleinen, innen seidenmattes Papier.',
+      about:
+        '<p>Gewebtes <b>Naturleinen</b>, ein kleines Fenster für ein Foto und schweres, seidenmattes Papier. Für Hochzeiten, erste Jahre und alles, was es nur einmal gibt.</p>',
+    },
+    quick: {
+      name: 'Schnelles Buch',
+      short: 'Seite für Seite gestaltet, in Minuten fertig.',
+      about: '<p>Eine Seite, ein Foto, ein Fingertipp. Der <b>schnellste Weg</b> vom Handy zum echten Buch.</p>',
+    },
+    accordion: {
+      name: 'Leporello',
+      short: 'Ein langer Streifen Erinnerung, gefaltet 10 × 10 cm.',
+      about:
+        '<p>Aufziehen, und die ganze Reise steht auf dem Tisch. <b>Zwei feste Deckel</b>, dazwischen ein Streifen aus starkem Karton.</p>',
+    },
+    wallCalendar: {
+      name: 'Wandkalender',
+      short: 'Dreizehn Blätter, jeder Monat kann der erste sein.',
+      about:
+        '<p>Ein großes Foto für <b>jeden Monat</b> und ein klares Raster mit den Feiertagen. Beginne, mit welchem Monat du willst.</p>',
+    },
+    deskCalendar: {
+      name: 'Tischkalender',
+      short: 'Steht von allein, gleich neben dem Kaffee.',
+      about: '<p>Ein stabiler Fuß, eine Metallspirale und <b>zwölf neue Aussichten</b> für deinen Schreibtisch.</p>',
+    },
+    prints: {
+      name: 'Fotoabzüge',
+      short: 'Auf echtem Fotopapier. Je mehr, desto günstiger.',
+      about:
+        '<p>Entwickelt auf <b>echtem Fotopapier</b>, mit Farben für Jahrzehnte. Nimm so viele Fotos, wie du magst: Der Preis pro Abzug sinkt mit der Zahl.</p>',
+    },
+    canvas: {
+      name: 'Fotoleinwand',
+      short: 'Baumwollgewebe auf Holzrahmen, fertig zum Aufhängen.',
+      about:
+        '<p>Dein Foto auf dicker <b>Baumwollleinwand</b>, von Hand auf einen Kiefernrahmen gespannt. Der Aufhänger ist schon dran.</p>',
+    },
+    poster: {
+      name: 'Poster',
+      short: 'Schweres mattes Papier ohne Spiegelungen.',
+      about:
+        '<p>Tiefes Schwarz und <b>keine Spiegelungen</b> auf schwerem mattem Papier. Kommt gerollt in einer festen Hülse.</p>',
+    },
+  },
+  words: {
+    format: 'Format',
+    pages: 'Seiten',
+    paper: 'Papier',
+    cover: 'Einband',
+    material: 'Material',
+    matte: 'matt',
+    silk: 'seidenmatt',
+    glossy: 'glänzend',
+    hard: 'fest, mit deinem Foto',
+    linen: 'Naturleinen',
+    soft: 'weich',
+    cotton: 'Baumwolle, 380 g/m²',
+    bestseller: 'Bestseller',
+    novelty: 'Neu',
+    chooseFormat: 'Format wählen',
+    pieces: '',
+    from: 'ab',
+  },
+  delivery: {
+    title: 'Lieferung',
+    express: {
+      label: '<b>Expresslieferung</b>',
+      sub: '<b>in 2 Werktagen</b>',
+      header: 'Expresslieferung',
+      text: '<p>Bestelle bis Mittag, und wir drucken noch am selben Tag. Der Kurier ist <b>zwei Werktage</b> später bei dir.</p>',
+    },
+    standard: {
+      label: 'Standardlieferung',
+      sub: '<b>in 5 bis 7 Werktagen</b>',
+      header: 'Standardlieferung',
+      text: '<p>Bis an die Tür oder zu einer Abholstelle in deiner Nähe. Den Link zur Sendung schicken wir dir.</p>',
+    },
+  },
+  promise: {
+    title: 'Gut zu wissen',
+    quality: {
+      label: 'Zufrieden oder neu gedruckt',
+      sub: 'Kostenlos, 30 Tage lang',
+      header: 'Zufrieden oder neu gedruckt',
+      text: '<p>Wenn an deiner Bestellung etwas nicht stimmt, schreib uns innerhalb von <b>30 Tagen</b>. Wir drucken sie neu oder erstatten dein Geld.</p>',
+    },
+    code: { label: '20 % auf dein erstes Fotobuch', sub: 'Tippe auf den Code, um ihn zu kopieren' },
+  },
+  campaign: {
+    title: 'Der Sommer im Buch',
+    line: 'Fotobücher bis zu 35 % günstiger',
+    about: 'Der Sand ist aus den Schuhen, die Fotos sind noch auf dem Handy. Gib ihnen einen besseren Platz.',
+  },
+  banners: {
+    summer: { title: 'Der Sommer im Buch', line: 'Bis zu 35 % günstiger' },
+    calendar: { title: 'Dein eigenes Jahr', line: 'Kalender ab jedem Monat' },
+    prints: { title: 'Raus aus dem Handy', line: 'Abzüge auf echtem Fotopapier' },
+    canvas: { title: 'Zimmer mit Aussicht', line: 'Leinwand, fertig zum Aufhängen' },
+  },
+  messages: {
+    welcome: { title: 'Willkommen!', line: 'Schön, dass du da bist. Dein erstes Fotobuch ist 20 % günstiger.' },
+    code: { title: 'Ein Geschenk für dich', line: 'Der Code SUNNY20 wartet im Shop.' },
+    projects: { title: 'Deine Projekte sind sicher', line: 'Beginne am Handy und mach weiter, wann du willst.' },
+  },
+};
