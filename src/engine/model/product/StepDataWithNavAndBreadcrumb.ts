@@ -1,0 +1,6 @@
+import { StepData } from './StepData';
+
+/** Base of the steps before the editor. */
+export class StepDataWithNavAndBreadcrumb extends StepData {
+  static className = 'StepDataWithNavAndBreadcrumb';
+}

@@ -1,0 +1,15 @@
+import { AFDataObject } from '@/engine/base/AFDataObject';
+
+/** How many copies of one slide are ordered with one attribute combination. */
+export class SlideCopyData extends AFDataObject {
+  static className = 'SlideCopyData';
+
+  slideId = '';
+  quantity = 0;
+
+  constructor(slideId = '', quantity = 0) {
+    super();
+    this.slideId = slideId;
+    this.quantity = quantity;
+  }
+}
