@@ -6,18 +6,20 @@ export type Brand = 'quillmere' | 'dalvenport' | 'ruskwell';
 export type Edition = Readonly<Record<string, Readonly<Record<string, string>>>>;
 type Load = () => Promise<Edition>;
 
-/** Outside Poland only the main brand has a shop, so the others would show its texts. */
+/** Outside Poland only the main brand has shops. */
 const forAllBrands = (load: Load): Record<Brand, Load> => ({ quillmere: load, dalvenport: load, ruskwell: load });
 
-const english = forAllBrands(async () => (await import('./en')).en);
-
-/** Each edition is a bundle of its own, and the browser fetches only the one it shows. */
+/** Each language is a bundle of its own, and the browser fetches only the one it shows. */
 export const editions: Record<Language, Record<Brand, Load>> = {
-  pl: english,
-  de: english,
-  it: english,
-  fr: english,
-  en: english,
-  es: english,
-  cs: english,
+  pl: {
+    quillmere: async () => (await import('./pl/edition')).pl,
+    dalvenport: async () => (await import('./pl/brands')).dalvenport,
+    ruskwell: async () => (await import('./pl/brands')).ruskwell,
+  },
+  de: forAllBrands(async () => (await import('./en/edition')).en),
+  it: forAllBrands(async () => (await import('./en/edition')).en),
+  fr: forAllBrands(async () => (await import('./en/edition')).en),
+  en: forAllBrands(async () => (await import('./en/edition')).en),
+  es: forAllBrands(async () => (await import('./en/edition')).en),
+  cs: forAllBrands(async () => (await import('./en/edition')).en),
 };

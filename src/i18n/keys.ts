@@ -1,4 +1,4 @@
-import type { en } from './en';
+import type { en } from './en/edition';
 
 type English = typeof en;
 type Namespace = keyof English;

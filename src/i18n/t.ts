@@ -1,10 +1,8 @@
-import { editions, type Brand, type Edition } from './editions';
+import { editions, type Edition } from './editions';
 import type { LookupArguments, TextKey } from './keys';
 import { pluralCategory, type Language } from './plural';
 
-export type { Brand } from './editions';
 export type { TextKey } from './keys';
-export type { Language } from './plural';
 
 const DEFAULT_NAMESPACE = 'common';
 
@@ -12,11 +10,16 @@ let language: Language = 'en';
 let texts: Edition = {};
 
 /** Loads the one edition that this process shows. Until then every lookup yields its key. */
-export async function installTexts(nextLanguage: Language, brand: Brand): Promise<void> {
+export async function installTexts(nextLanguage: string, brand: string): Promise<void> {
+  if (!isKeyOf(editions, nextLanguage) || !isKeyOf(editions[nextLanguage], brand)) {
+    throw new Error(`There are no texts in language "${nextLanguage}" for brand "${brand}"`);
+  }
   const edition = await editions[nextLanguage][brand]();
   language = nextLanguage;
   texts = edition;
 }
+
+const isKeyOf = <T extends object>(record: T, key: string): key is keyof T & string => Object.hasOwn(record, key);
 
 /**
  * The text under a key, with its placeholders filled as they are, without escaping.
@@ -27,8 +30,8 @@ export function t<Key extends TextKey>(key: Key, ...[options]: LookupArguments<K
   const namespace = texts[colon < 0 ? DEFAULT_NAMESPACE : key.slice(0, colon)];
   const name = key.slice(colon + 1);
 
-  const stored = candidates(name, options?.count).find((candidate) => namespace?.[candidate] !== undefined);
-  const text = (stored === undefined ? options?.defaultText : namespace?.[stored]) ?? name;
+  const stored = candidates(name, options?.count).map((candidate) => namespace?.[candidate]);
+  const text = stored.find((form) => form !== undefined) ?? options?.defaultText ?? name;
   return options ? fill(text, { ...options }) : text;
 }
 

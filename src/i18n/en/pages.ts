@@ -1,20 +1,20 @@
-import { sites } from '../sites';
+import { hosts } from '../hosts';
 
 export const pages = {
   privacyPolicy: {
     'header.title': 'Privacy Policy',
-    'webview.uri': `${sites.unitedKingdom}/privacy-policy`,
+    'webview.uri': `https://${hosts.unitedKingdom}/privacy-policy`,
   },
   terms: {
     'header.title': 'Terms of Service',
-    'webview.uri': `${sites.unitedKingdom}/terms`,
+    'webview.uri': `https://${hosts.unitedKingdom}/terms`,
   },
   customerService: {
     'header.title': 'Customer Service',
-    'webview.uri': `${sites.unitedKingdom}/support`,
+    'webview.uri': `https://${hosts.unitedKingdom}/support`,
   },
   about: {
     'header.title': 'About',
-    'webview.uri': `${sites.unitedKingdom}/about`,
+    'webview.uri': `https://${hosts.unitedKingdom}/about`,
   },
 } as const;

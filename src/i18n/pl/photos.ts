@@ -1,0 +1,66 @@
+import type { photos as english } from '../en/photos';
+import type { Translation } from '../Translation';
+
+export const photos: Translation<'pl', typeof english> = {
+  photoGallery: {
+    'header.title': 'Galeria zdjęć',
+    'chosenPhotos.text': 'Wybrane zdjęcia',
+    'nextButton.title': 'Dalej',
+    'confirmButton.title': 'Zatwierdź',
+    'grantMoreAccess.text': 'Zezwól na dostęp do wszystkich zdjęć',
+    'noAlbums.text': 'Nie znaleziono albumów',
+    'toLittlePhotosSelectedError.text': 'Wybierz co najmniej {{count}} zdjęć (brakuje: {{missingPhotos}})',
+    'toLittlePhotosSelectedError.text_zero': 'Wybierz co najmniej {{count}} zdjęć (brakuje: {{missingPhotos}})',
+    'toLittlePhotosSelectedError.text_one': 'Wybierz co najmniej {{count}} zdjęcie (brakuje: {{missingPhotos}})',
+    'toLittlePhotosSelectedError.text_few': 'Wybierz co najmniej {{count}} zdjęcia (brakuje: {{missingPhotos}})',
+    'toLittlePhotosSelectedError.text_many': 'Wybierz co najmniej {{count}} zdjęć (brakuje: {{missingPhotos}})',
+    'toManyPhotosSelectedError.text': 'Możesz wybrać najwyżej tyle zdjęć: {{count}}',
+  },
+  photoGallerySlider: {
+    'choosePhotosCount.text': 'Ustaw liczbę zdjęć:',
+    'photosCount.text_zero': '{{count}} zdjęć',
+    'photosCount.text_one': '{{count}} zdjęcie',
+    'photosCount.text_few': '{{count}} zdjęcia',
+    'photosCount.text_many': '{{count}} zdjęć',
+    'photosCount.min': 'min. {{min}}',
+    'photosCount.max': 'maks. {{max}}',
+  },
+  photosSelection: {
+    'header.title': 'Wybierz zdjęcia',
+    'header.title.single': 'Wybierz zdjęcie',
+    'tooLongPhotoWidthError.text': 'Szerokość zdjęcia ({{currentValue}} px) przekracza limit ({{expectedValue}} px)',
+    'tooLongPhotoHeightError.text': 'Wysokość zdjęcia ({{currentValue}} px) przekracza limit ({{expectedValue}} px)',
+    'tooBigPhotoAreaError.text':
+      'Rozdzielczość zdjęcia ({{currentValue}} Mpix) przekracza limit ({{expectedValue}} Mpix)',
+    'tooBigPhotoSizeError.text': 'Rozmiar pliku ({{currentValue}} MB) przekracza limit ({{expectedValue}} MB)',
+    'unhandledExtensionError.text': 'Zdjęcia w formacie {{currentValue}} nie są obsługiwane',
+  },
+  selectionTutorial: {
+    'firstStep.title': 'Wybierz zdjęcia',
+    'firstStep.description': 'Dotknij zdjęć, których chcesz użyć',
+    'secondStep.title': 'Sprawdź wybór',
+    'secondStep.description': 'Upewnij się, że masz właściwe zdjęcia',
+    'buttonClose.title': 'Zamknij',
+    'buttonNext.title': 'Dalej',
+  },
+  photoPreview: {
+    'multiplyPhoto.text': 'Powiel zdjęcie',
+    'okButton.title': 'OK',
+    'unselectButton.title': 'Odznacz',
+    'outerField.accessibilityLabel': 'Zamknij podgląd zdjęcia',
+    'minusButton.accessibilityLabel': 'Zmniejsz liczbę',
+    'plusButton.accessibilityLabel': 'Zwiększ liczbę',
+  },
+  galleryPermissions: {
+    'settingsButton.title': 'Otwórz ustawienia',
+    'selectButton.title': 'Wybierz zdjęcia',
+    'nextButton.title': 'Dalej',
+    'grantAccessTitle.text': 'Potrzebujemy dostępu do zdjęć',
+    'grantAccessFromUndetermined.text': 'Zezwól aplikacji na dostęp do Twoich zdjęć',
+    'grantAccessFromLimited.text': 'Zezwól aplikacji na dostęp do wszystkich zdjęć',
+    'grantAccessFromDenied.text': 'Aplikacja nie ma dostępu do zdjęć. Włącz go w ustawieniach.',
+    'infoBadge.text': 'Info',
+    'infoTitle.text': 'Po co nam dostęp do zdjęć?',
+    'infoSubtitle.text': 'Dzięki niemu stworzysz produkty z własnymi zdjęciami',
+  },
+};
