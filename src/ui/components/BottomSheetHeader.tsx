@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+import { GrayIcon } from './GrayIcon';
+import { Touchable } from './Touchable';
+import { H1 } from './Typography';
+
+interface BottomSheetHeaderProps {
+  title: string;
+  /** The close action. */
+  onPress: () => void;
+}
+
+export const BottomSheetHeader = ({ title, onPress }: BottomSheetHeaderProps) => (
+  <View
+    style={{
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      paddingHorizontal: 16,
+      paddingBottom: 20,
+    }}
+  >
+    {/* Balances the close icon, so that the title stands in the middle. */}
+    <View style={{ width: 24, height: 24 }} />
+    <H1 role="heading" numberOfLines={1} style={{ flex: 1, textAlign: 'center', includeFontPadding: false }}>
+      {title}
+    </H1>
+    <Touchable accessibilityLabel="close" hitSlop={10} onPress={onPress}>
+      <GrayIcon source="icon_close" size={24} />
+    </Touchable>
+  </View>
+);

@@ -1,0 +1,127 @@
+import {
+  BottomSheetBackdrop,
+  BottomSheetModal,
+  BottomSheetModalProvider,
+  BottomSheetScrollView,
+  BottomSheetView,
+  type BottomSheetBackdropProps,
+  type BottomSheetModalProps,
+} from '@gorhom/bottom-sheet';
+import { useCallback, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTheme } from '../theme/ThemeProvider';
+import { BottomSheetHeader } from './BottomSheetHeader';
+
+/** The sheet's own controls and the opening with data. */
+export interface DataBottomSheetHandle<Data> extends BottomSheetModal {
+  presentWithData(data: Data): void;
+}
+
+export interface DataBottomSheetProps<Data> extends Pick<
+  BottomSheetModalProps,
+  'onDismiss' | 'onChange' | 'snapPoints' | 'stackBehavior'
+> {
+  /** A function gets the data of the last opening. */
+  title: string | ((data: Data) => string);
+  renderContent?: (data: Data) => ReactNode;
+  /** Gives the sheet a host of its own inside the current view, for screens that cover the app-wide one. */
+  attachToCurrentView?: boolean;
+  disableBottomInsets?: boolean;
+  withScroll?: boolean;
+  contentBoxStyle?: StyleProp<ViewStyle>;
+  hideBackdrop?: boolean;
+  backdropOpacity?: number;
+  /** Upper bound of the content-sized height. */
+  maxDynamicContentSize?: number;
+  ref?: Ref<DataBottomSheetHandle<Data>>;
+}
+
+/** One sheet a screen serves every item: it opens together with the data that it shows. */
+export function DataBottomSheet<Data>({
+  title,
+  renderContent,
+  attachToCurrentView = false,
+  disableBottomInsets = false,
+  withScroll = false,
+  contentBoxStyle,
+  hideBackdrop = false,
+  backdropOpacity = 0.35,
+  stackBehavior = 'replace',
+  ref,
+  ...sheetProps
+}: DataBottomSheetProps<Data>) {
+  const { color, radius } = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const sheet = useRef<BottomSheetModal>(null);
+  /** In a box of its own, since null counts as data too. */
+  const [opened, setOpened] = useState<{ data: Data }>();
+
+  useImperativeHandle(ref, () => {
+    const presentWithData = (data: Data) => {
+      setOpened({ data });
+      sheet.current?.present();
+    };
+    return { ...(sheet.current as BottomSheetModal), presentWithData };
+  }, []);
+
+  const renderBackdrop = useCallback(
+    (props: BottomSheetBackdropProps) => (
+      <BottomSheetBackdrop
+        {...props}
+        opacity={backdropOpacity}
+        appearsOnIndex={0}
+        disappearsOnIndex={-1}
+        pressBehavior="close"
+      />
+    ),
+    [backdropOpacity],
+  );
+
+  const room = { paddingBottom: disableBottomInsets ? 0 : bottom + 24 };
+  const content = (
+    <>
+      <BottomSheetHeader
+        title={typeof title === 'string' ? title : opened ? title(opened.data) : ''}
+        onPress={() => sheet.current?.dismiss()}
+      />
+      {opened ? renderContent?.(opened.data) : null}
+    </>
+  );
+
+  const modal = (
+    <BottomSheetModal
+      ref={sheet}
+      enableDynamicSizing
+      enableOverDrag={false}
+      keyboardBlurBehavior="restore"
+      accessible={false}
+      stackBehavior={stackBehavior}
+      handleComponent={Handle}
+      backdropComponent={hideBackdrop ? undefined : renderBackdrop}
+      backgroundStyle={{
+        backgroundColor: color.white,
+        borderRadius: 0,
+        borderTopLeftRadius: radius[2],
+        borderTopRightRadius: radius[2],
+        boxShadow: '0px -8px 10px rgba(0, 0, 0, 0.12)',
+      }}
+      {...sheetProps}
+    >
+      {withScroll ? (
+        <BottomSheetScrollView style={[room, contentBoxStyle]} contentContainerStyle={room}>
+          {content}
+        </BottomSheetScrollView>
+      ) : (
+        <BottomSheetView style={[room, contentBoxStyle]}>{content}</BottomSheetView>
+      )}
+    </BottomSheetModal>
+  );
+  return attachToCurrentView ? <BottomSheetModalProvider>{modal}</BottomSheetModalProvider> : modal;
+}
+
+const Handle = () => (
+  <View style={{ paddingVertical: 12, alignItems: 'center' }}>
+    <View style={{ width: 128, height: 5, borderRadius: 4, backgroundColor: useTheme().color.gray[100] }} />
+  </View>
+);

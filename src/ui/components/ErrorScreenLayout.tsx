@@ -1,0 +1,60 @@
+import type { ComponentType } from 'react';
+import { View } from 'react-native';
+import { useTheme } from '../theme/ThemeProvider';
+import { BottomBar } from './BottomBar';
+import { Button } from './Button';
+import { CircleWithIcon, type CircleWithIconProps } from './CircleWithIcon';
+
+interface ErrorScreenLayoutProps extends Pick<
+  CircleWithIconProps,
+  'icon' | 'iconColor' | 'iconBackgroundColor' | 'title' | 'subtitle' | 'secondSubtitle'
+> {
+  /** Drawn below the texts. */
+  Component?: ComponentType;
+  /** The first, emphasised button; "back" names its place, not its meaning. */
+  backButtonTitle?: string;
+  onBackButtonPress?: () => void;
+  /** The second, quieter button. */
+  confirmationButtonTitle?: string;
+  onConfirmationButtonPress?: () => void;
+  autoWidthBackButton?: boolean;
+  autoWidthConfirmButton?: boolean;
+  testID?: string;
+}
+
+/** The layout of every full-screen message with one or two actions. */
+export function ErrorScreenLayout({
+  Component,
+  backButtonTitle,
+  onBackButtonPress,
+  confirmationButtonTitle,
+  onConfirmationButtonPress,
+  autoWidthBackButton = false,
+  autoWidthConfirmButton = false,
+  testID,
+  ...message
+}: ErrorScreenLayoutProps) {
+  return (
+    <View testID={testID} style={{ flex: 1, backgroundColor: useTheme().color.white, justifyContent: 'space-between' }}>
+      <View style={{ flex: 1, margin: 24, gap: 20, alignItems: 'center', justifyContent: 'center' }}>
+        <CircleWithIcon {...message} />
+        {Component ? <Component /> : null}
+      </View>
+      <BottomBar>
+        {backButtonTitle && onBackButtonPress ? (
+          <Button title={backButtonTitle} onPress={() => onBackButtonPress()} style={share(autoWidthBackButton, 1.5)} />
+        ) : null}
+        {confirmationButtonTitle && onConfirmationButtonPress ? (
+          <Button
+            type="outline"
+            title={confirmationButtonTitle}
+            onPress={() => onConfirmationButtonPress()}
+            style={share(autoWidthConfirmButton, 1)}
+          />
+        ) : null}
+      </BottomBar>
+    </View>
+  );
+}
+
+const share = (isAutomatic: boolean, flex: number) => (isAutomatic ? { width: 'auto' as const } : { flex });

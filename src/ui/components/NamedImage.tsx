@@ -1,0 +1,57 @@
+import { StyleSheet, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { icons } from '../icons/icons';
+import { pictures, type ImageName, type PictureName } from '../icons/pictures';
+import { useBrand, useTheme } from '../theme/ThemeProvider';
+
+interface NamedImageProps {
+  name: ImageName;
+  /** The line icons take it; pictures keep the colours they were drawn in. */
+  tintColor?: ColorValue;
+  contentFit?: 'contain' | 'cover' | 'fill' | 'none' | 'scale-down';
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+const isPicture = (name: ImageName): name is PictureName => Object.hasOwn(pictures, name);
+const fits = {
+  contain: 'xMidYMid meet',
+  cover: 'xMidYMid slice',
+  fill: 'none',
+  none: 'xMidYMid meet',
+  'scale-down': 'xMidYMid meet',
+};
+
+/** A drawing that ships with the app, scaled to the frame that `style` gives it. */
+export function NamedImage({ name, tintColor, contentFit = 'contain', style, testID = name }: NamedImageProps) {
+  const brand = useBrand();
+  const { color } = useTheme();
+  const frame = {
+    style: StyleSheet.flatten(style),
+    preserveAspectRatio: fits[contentFit],
+    testID,
+    'aria-hidden': true,
+  };
+
+  if (!isPicture(name)) {
+    const { box, line, fill, weight } = icons[name];
+    const tint = tintColor ?? color.gray[500];
+    return (
+      <Svg {...frame} viewBox={`0 0 ${box} ${box}`}>
+        {line ? (
+          <Path d={line} fill="none" stroke={tint} strokeWidth={weight} strokeLinecap="round" strokeLinejoin="round" />
+        ) : null}
+        {fill ? <Path d={fill} fill={tint} fillRule="evenodd" /> : null}
+      </Svg>
+    );
+  }
+  const picture = pictures[name];
+  const { width, height, shapes } = typeof picture === 'function' ? picture(brand) : picture;
+  return (
+    <Svg {...frame} viewBox={`0 0 ${width} ${height}`}>
+      {shapes.map((shape, index) => (
+        <Path key={index} strokeLinecap="round" strokeLinejoin="round" fill="none" {...shape} />
+      ))}
+    </Svg>
+  );
+}
