@@ -1,15 +1,19 @@
 import { buildSettings } from '@/platform/buildSettings';
 
-const address = buildSettings.extra['VENDOR_SINK_URL'];
+export { onTesterEvent } from './testerEvents';
 
-/**
- * Stands in for the vendors whose SDKs are not linked in: what they would be told goes to the local back end,
- * where one can read it. Losing a report never matters to the app. Credentials must be left out before.
- */
-export function reportToVendorSink(facility: string, operation: string, data?: unknown): void {
-  if (!address?.startsWith('http')) return;
-  const body = JSON.stringify({ operation, data, time: new Date().toISOString() });
-  fetch(`${address}/${facility}`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body }).catch(
+/** Tells the local back end, where one can read it, what a vendor would be told. */
+export function sendToSink(address: string, operation: string, data: unknown = {}): void {
+  if (!address.startsWith('http')) return;
+  const body = JSON.stringify(data);
+  // Losing a report never matters to the app.
+  fetch(`${address}/${operation}`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body }).catch(
     () => undefined,
   );
+}
+
+/** Stands in for the vendors whose SDKs are not linked in. Credentials must be left out of `data` before. */
+export function reportToVendorSink(facility: string, operation: string, data?: unknown): void {
+  const address = buildSettings.extra['VENDOR_SINK_URL'];
+  if (address) sendToSink(`${address}/${facility}`, operation, data);
 }

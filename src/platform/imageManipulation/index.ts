@@ -1,0 +1,48 @@
+import { File, Paths } from 'expo-file-system';
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { decode } from 'jpeg-js';
+import { encodeBitmap, type Pixels, putPixels } from './pixels';
+import type { ImageManipulation } from './types';
+
+export type { ImageManipulation, PixelSize } from './types';
+
+type Context = ReturnType<typeof ImageManipulator.manipulate>;
+
+async function save(context: Context): Promise<string> {
+  const image = await context.renderAsync();
+  return (await image.saveAsync({ compress: 1, format: SaveFormat.JPEG })).uri;
+}
+
+async function readPixels(uri: string): Promise<Pixels> {
+  const jpeg = await save(ImageManipulator.manipulate(uri));
+  return decode(await new File(jpeg).bytes(), { useTArray: true });
+}
+
+let written = 0;
+
+/** The library cannot lay pictures over each other, but turns a plain bitmap into a JPEG. */
+async function savePixels(pixels: Pixels): Promise<string> {
+  const file = new File(Paths.cache, `overlay-${Date.now()}-${(written += 1)}.bmp`);
+  file.write(encodeBitmap(pixels));
+  try {
+    return await save(ImageManipulator.manipulate(file.uri));
+  } finally {
+    file.delete();
+  }
+}
+
+export const imageManipulation: ImageManipulation = {
+  async getSize(uri) {
+    const { width, height } = await ImageManipulator.manipulate(uri).renderAsync();
+    return { width, height };
+  },
+  rotate: (uri, degrees) => save(ImageManipulator.manipulate(uri).rotate(degrees)),
+  resize: (uri, size) => save(ImageManipulator.manipulate(uri).resize(size)),
+  async overlay(baseUri, uri, { x, y }) {
+    const [base, layer] = await Promise.all([readPixels(baseUri), readPixels(uri)]);
+    putPixels(base, layer, x, y);
+    return savePixels(base);
+  },
+  createWhiteSheet: ({ width, height }) =>
+    savePixels({ width, height, data: new Uint8Array(width * height * 4).fill(255) }),
+};

@@ -1,0 +1,3 @@
+export function onAppVisibilityChange(listener: (isVisible: boolean) => void): void {
+  globalThis.document?.addEventListener('visibilitychange', () => listener(document.visibilityState === 'visible'));
+}
