@@ -3,10 +3,9 @@ import type { ProductData } from '@/engine/model/product/ProductData';
 import type { ProductFamily } from '@/engine/model/product/ProductFamily';
 import type { ProjectData } from '@/engine/model/project/ProjectData';
 
-/** The documents of one open project, which the engine's operations take as their last argument, `appModels`. */
+/** The documents of the open project. Every operation of the engine takes them as its last argument. */
 export interface EditorSegments {
-  /** Absent after a change of attributes. */
-  product?: ProductData | null;
+  product: ProductData;
   productFamily: ProductFamily;
   project: ProjectData;
   presentation: PresentationModel;

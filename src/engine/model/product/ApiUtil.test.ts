@@ -1,0 +1,149 @@
+import { expect, test } from 'vitest';
+import { BindArray } from '@/engine/base/BindArray';
+import { BindUtil } from '@/engine/base/BindUtil';
+import { ProjectData } from '@/engine/model/project/ProjectData';
+import { ProjectExtraData } from '@/engine/model/project/ProjectExtraData';
+import { ProjectParamsData } from '@/engine/model/project/ProjectParamsData';
+import { ThemeData } from '@/engine/model/project/ThemeData';
+import { ApiUtil } from './ApiUtil';
+import { BaseAttribute } from './BaseAttribute';
+import { ProductFamily } from './ProductFamily';
+import { SimpleEditorStepData } from './SimpleEditorStepData';
+
+// Building one object of each class makes the reader know it.
+for (const DataClass of [
+  ProductFamily,
+  BaseAttribute,
+  SimpleEditorStepData,
+  ProjectData,
+  ProjectParamsData,
+  ProjectExtraData,
+  ThemeData,
+]) {
+  void new DataClass();
+}
+
+const family = () => ({
+  __type: 'ProductFamily',
+  id: 'prints',
+  dpi: 300,
+  internalNotes: 'not for the engine',
+  attributes: [{ __type: 'BaseAttribute', id: 'paper', selectedValueId: 'matt', values: [], sort: 3 }],
+  module: {
+    __type: 'ModuleData',
+    id: 'm',
+    extraParams: { __type: 'VarnelSettings', smartCrop: true },
+    steps: [{ __type: 'SimpleEditorStepData', id: 'editor', components: [] }],
+  },
+});
+
+test('a family arrives without what the engine does not keep, its setting overrides as a plain map', () => {
+  const read = BindUtil.initDeserializedObject<ProductFamily>(ApiUtil.simplifyProductFamilyResponse(family()));
+
+  expect(read).toBeInstanceOf(ProductFamily);
+  expect(read).not.toHaveProperty('internalNotes');
+  expect(read.getAttribute('paper')?.selectedValueId).toBe('');
+  expect(read.module.extraParams).toEqual({ smartCrop: true });
+  // What the back end left out keeps the class's default or is completed by the reader.
+  expect(read.thumbs).toBeInstanceOf(BindArray);
+  expect(read.module.steps.get(0)).toMatchObject({ displayName: '', showInfoAboutLeavingProject: true });
+});
+
+const params = { __type: 'ProjectParamsData', slideCopies: { a: 1 }, attributeValues: {} };
+
+test('a project arrives with its extra data as a class of its own, and with null for parts that it lacks', () => {
+  const reply = {
+    __type: 'ProjectData',
+    id: '7',
+    projectSave: { __type: 'ProjectSaveData', url: '/save', extraData: { sourceOfProject: 'standard' } },
+    params: [{ ...params, blockTheme: { __type: 'ThemeData', id: 't', price: 5 } }],
+  };
+  const project = BindUtil.initDeserializedObject<ProjectData>(ApiUtil.simplifyProjectDataResponse(reply));
+
+  expect(project.projectSave.extraData).toBeInstanceOf(ProjectExtraData);
+  expect(project.projectSave.extraData.sourceOfProject).toBe('standard');
+  expect(project.coverTheme).toBeNull();
+  expect(project.blockTheme).toMatchObject({ id: 't', designWorkspace: null });
+  expect(project.blockTheme).not.toHaveProperty('price');
+});
+
+test('a project without a save can still be worked on', () => {
+  const reply = ApiUtil.simplifyProjectDataResponse({ __type: 'ProjectData', id: '7', projectSave: null, params: [] });
+  expect(reply.projectSave).toBeUndefined();
+  expect(BindUtil.initDeserializedObject<ProjectData>(reply).projectSave.url).toBe('');
+});
+
+const image = { __type: 'EditableImageData', id: 'bg', filter: 'sepia' };
+const slide = {
+  __type: 'SlideData',
+  id: 's1',
+  components: [{ __type: 'ContentImageData', id: 'c1', anything: 'stays' }],
+  background: { __type: 'BackgroundData', primary: image, secondary: image },
+  groups: [{ id: 'g' }],
+};
+const presentation = {
+  __type: 'PresentationModel',
+  version: 90,
+  slides: [slide],
+  globalComponents: [{ id: 'logo' }],
+  additionalFields: { themeId: 't', assetsClipartData: [{ id: 'clip' }], putAsidePhotos: [] },
+};
+
+test('a presentation keeps its components whole, and loses groups, saved assets and unknown fields', () => {
+  const cut = JSON.parse(JSON.stringify(ApiUtil.simplifyPresentationModelResponse(presentation)));
+
+  expect(cut).toEqual({
+    __type: 'PresentationModel',
+    version: 90,
+    slides: [
+      {
+        __type: 'SlideData',
+        id: 's1',
+        components: slide.components,
+        background: {
+          __type: 'BackgroundData',
+          primary: { __type: 'EditableImageData', id: 'bg' },
+          secondary: { __type: 'EditableImageData', id: 'bg' },
+        },
+        groups: [],
+        extraData: { wasConfigScriptImageSizeReadyHandlerCalled: false },
+      },
+    ],
+    globalComponents: [{ id: 'logo' }],
+    additionalFields: {
+      themeId: 't',
+      assetsBackgroundData: [],
+      assetsClipartData: [],
+      assetsFrameData: [],
+      assetsMaskData: [],
+      assetsThemePhotoData: [],
+    },
+    loadedSaveDebugData: null,
+  });
+});
+
+test.each([
+  [{ wasConfigScriptImageSizeReadyHandlerCalled: true }, true],
+  [{ wasConfigScriptImageSizeReadyHandlerCalled: 'true' }, false],
+  [null, false],
+])('the flag of a slide with the extra data %o is %s', (extraData, flag) => {
+  const reply = ApiUtil.simplifyPresentationModelResponse({ ...presentation, slides: [{ ...slide, extraData }] });
+  expect(reply).toMatchObject({ slides: [{ extraData: { wasConfigScriptImageSizeReadyHandlerCalled: flag } }] });
+});
+
+test.each([
+  ['attributes', () => ApiUtil.simplifyProductFamilyResponse({ ...family(), attributes: undefined })],
+  ['steps', () => ApiUtil.simplifyProductFamilyResponse({ ...family(), module: {} })],
+  ['params', () => ApiUtil.simplifyProjectDataResponse({ id: '7' })],
+  ['slides', () => ApiUtil.simplifyPresentationModelResponse({ ...presentation, slides: 12 })],
+  [
+    'background.secondary',
+    () =>
+      ApiUtil.simplifyPresentationModelResponse({
+        ...presentation,
+        slides: [{ ...slide, background: { primary: image } }],
+      }),
+  ],
+])('a reply without its "%s" is refused by name', (part, simplify) => {
+  expect(simplify).toThrow(`"${part}"`);
+});

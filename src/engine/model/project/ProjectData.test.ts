@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest';
+import { BindUtil } from '@/engine/base/BindUtil';
+import { ProjectData } from './ProjectData';
+import { ProjectParamsActions } from './ProjectParamsActions';
+import { ProjectParamsData } from './ProjectParamsData';
+import { SlideCopyData } from './SlideCopyData';
+import { ThemeData } from './ThemeData';
+
+function projectWith(...slideCopies: Record<string, number>[]): ProjectData {
+  void new ProjectParamsData();
+  const project = new ProjectData();
+  for (const copies of slideCopies) {
+    const stored = { __type: 'ProjectParamsData', slideCopies: copies };
+    project.params.push(BindUtil.initDeserializedObject<ProjectParamsData>(stored));
+  }
+  return project;
+}
+
+const copiesOf = (project: ProjectData) => project.params.map((params) => params.getSlideCopiesForServer());
+
+test('a project without combinations has no workspace, theme or page settings', () => {
+  const { workspace, coverTheme, pagesSettings, calendarContent } = new ProjectData();
+  expect([workspace, coverTheme, pagesSettings, calendarContent]).toEqual([null, null, null, null]);
+});
+
+test('slide copies are worked on as a list and go to the back end as the map they came as', () => {
+  const stored = JSON.parse('{"b":2,"a":1,"__proto__":3}') as Record<string, number>;
+  const [params] = projectWith(stored).params;
+  expect(params!.slideCopiesAF.pluck('slideId')).toEqual(['b', 'a', '__proto__']);
+  expect(JSON.stringify(params!.getSlideCopiesForServer())).toBe('{"b":2,"a":1,"__proto__":3}');
+
+  params!.slideCopiesAF.push(new SlideCopyData('b', 5));
+  expect(params!.getSlideCopiesForServer()).toMatchObject({ b: 5 });
+  expect(params!.slideCopies.b).toBe(2);
+});
+
+test('a slide belongs to one combination only', () => {
+  const project = projectWith({ a: 1, b: 1 }, { c: 1 });
+  const [first, second] = project.params;
+
+  ProjectParamsActions.addSlideCopiesAfToParam(new SlideCopyData('a', 4), second!, project);
+  expect(copiesOf(project)).toEqual([{ b: 1 }, { c: 1, a: 4 }]);
+
+  // The list handed over is the one that loses its entries.
+  ProjectParamsActions.addSlideCopiesAfToParam(second!.slideCopiesAF, first!, project);
+  expect(copiesOf(project)).toEqual([{ b: 1, c: 1, a: 4 }, {}]);
+
+  ProjectParamsActions.removeSlideCopyAfFromParams('c', project);
+  ProjectParamsActions.removeSlideCopyAfFromParams('c', null);
+  expect(copiesOf(project)).toEqual([{ b: 1, a: 4 }, {}]);
+});
+
+test('a copy of a combination has each slide copy once', () => {
+  const copy = BindUtil.cloneAFDataObject(projectWith({ a: 2 }).params.get(0)!);
+  expect(copy.slideCopiesAF.map(({ slideId, quantity }) => [slideId, quantity])).toEqual([['a', 2]]);
+});
+
+test('a stored "workspace" on a project does not hide the accessor', () => {
+  const project = BindUtil.initDeserializedObject<ProjectData>({
+    __type: 'ProjectData',
+    id: '7',
+    workspace: { id: 'x' },
+  });
+  expect(project.id).toBe('7');
+  expect(project.workspace).toBeNull();
+});
+
+test('a theme hands out its own tag lists and refuses categories it has none for', () => {
+  const theme = new ThemeData();
+  expect(theme.getTags('layout')).toBe(theme.layoutTags);
+  expect(() => theme.getTags('smartPageProposition')).toThrow(
+    "ThemeData.getTags - this category of assets doesn't exist, category: smartPageProposition",
+  );
+});
