@@ -1,0 +1,5 @@
+import { FindSlideUtil } from '@/engine/lookup/FindSlideUtil';
+
+export class SlideFinder {
+  static getSlideIndex = FindSlideUtil.getSlideIndex;
+}

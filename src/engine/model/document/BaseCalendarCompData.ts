@@ -1,0 +1,56 @@
+import type { CalendarLayoutData } from '@/engine/model/document/CalendarLayoutData';
+import { CalendarTextFormat } from '@/engine/model/document/CalendarTextFormat';
+import { CompData } from '@/engine/model/document/CompData';
+import { getSelectedSlide } from '@/engine/model/document/getSelectedSlide';
+import type { SlideData } from '@/engine/model/document/SlideData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
+
+/** Base of the calendar grids. */
+export class BaseCalendarCompData extends CompData {
+  static className = 'BaseCalendarCompData';
+
+  nameDaysFormat = new CalendarTextFormat();
+  daysNumbersFormat = new CalendarTextFormat();
+  namesOfDaysFormat = new CalendarTextFormat();
+  // 0xRRGGBB.
+  celebrationColor = 0xff0000;
+  holidayColor = 0xff0000;
+  showNameDays = true;
+  layout: CalendarLayoutData | null = null;
+  hideOnFirstPage = true;
+  hideOnLastPage = false;
+
+  // Documents keep two fields under their older names.
+
+  get dayNumbersFormat(): CalendarTextFormat {
+    return this.daysNumbersFormat;
+  }
+
+  set dayNumbersFormat(format: CalendarTextFormat) {
+    this.daysNumbersFormat = format;
+  }
+
+  get weekDayNamesFormat(): CalendarTextFormat {
+    return this.namesOfDaysFormat;
+  }
+
+  set weekDayNamesFormat(format: CalendarTextFormat) {
+    this.namesOfDaysFormat = format;
+  }
+
+  getSlide(editorSegments: EditorSegments): SlideData {
+    return getSelectedSlide(editorSegments);
+  }
+
+  getFirstDateForSlide(_slideIndex: number, _editorSegments: EditorSegments): Date | null {
+    return null;
+  }
+
+  getLastDateForSlide(_slideIndex: number, _editorSegments: EditorSegments): Date | null {
+    return null;
+  }
+
+  getDaysCountForSlide(_slideIndex: number, _editorSegments: EditorSegments): number | null {
+    return null;
+  }
+}

@@ -1,0 +1,22 @@
+import { getSelectedSlide } from '@/engine/model/document/getSelectedSlide';
+import type { SlideData } from '@/engine/model/document/SlideData';
+import { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
+
+/** Base of the labels whose text follows the calendar. */
+export class CalendarLabelData extends VarnelLabelData {
+  static className = 'CalendarLabelData';
+
+  /** Months added to the slide's own. */
+  offset = 0;
+  hideOnFirstPage = true;
+  hideOnLastPage = false;
+
+  getSlide(editorSegments: EditorSegments): SlideData {
+    return getSelectedSlide(editorSegments);
+  }
+
+  getText(_slideIndex: number, _editorSegments: EditorSegments): string {
+    return '';
+  }
+}

@@ -1,0 +1,14 @@
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { CompData } from '@/engine/model/document/CompData';
+
+export class ClipartData extends CompData {
+  static className = 'ClipartData';
+
+  assetId = '';
+  imageFlippedHorizontally = false;
+
+  constructor() {
+    super();
+    this.type = SlideCompType.CLIPART;
+  }
+}

@@ -1,0 +1,13 @@
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { CompData } from '@/engine/model/document/CompData';
+
+export class ColoredRectData extends CompData {
+  static className = 'ColoredRectData';
+
+  color = 0;
+
+  constructor() {
+    super();
+    this.type = SlideCompType.COLORED_RECT;
+  }
+}

@@ -1,0 +1,76 @@
+import { AFDataObject } from '@/engine/base/AFDataObject';
+import type { AFRect } from '@/engine/base/AFRect';
+import { ObjectUtil } from '@/engine/base/ObjectUtil';
+import type { TransformData } from '@/engine/base/TransformData';
+import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
+import { SlideCompState } from '@/engine/constants/SlideCompState';
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import type { AnimationData } from '@/engine/model/document/AnimationData';
+import type { EdgeMetricDimensions } from '@/engine/model/document/EdgeMetricDimensions';
+import type { SlideData } from '@/engine/model/document/SlideData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
+import type { WorkspacePageData } from '@/engine/model/project/WorkspacePageData';
+
+/**
+ * Base of everything that stands on a slide.
+ *
+ * Position and size are fractions of the page box that `coordinateType` names. A rotated component turns about its
+ * top-left corner, clockwise.
+ */
+export class CompData extends AFDataObject {
+  static className = 'CompData';
+
+  id = ObjectUtil.generateId();
+  type: SlideCompType = SlideCompType.COMP;
+  state: SlideCompState = SlideCompState.NORMAL;
+  x = 0;
+  y = 0;
+  width = 0;
+  height = 0;
+  /** In degrees. */
+  rotation = 0;
+  opacity = 1;
+  edgeDimensions: EdgeMetricDimensions | null = null;
+  coordinateType: CompCoordinateType = CompCoordinateType.CONTENT_BOX;
+  /** The next change of the page's proportions keeps the component's own. */
+  scaleToOldRatio = false;
+
+  /** What the user may do with the component. */
+  transform: TransformData | null = null;
+  /** While set, the component is drawn where the animation says. */
+  animationData: AnimationData | null = null;
+  metricPositioningWasApplied = false;
+
+  constructor() {
+    super();
+    this.markAsNonSerializable('transform', 'animationData', 'metricPositioningWasApplied');
+  }
+
+  isEmpty(): boolean {
+    return false;
+  }
+
+  /** The slide that the component belongs to. Components that several slides show have rules of their own. */
+  getSlide(editorSegments: EditorSegments): SlideData | undefined {
+    const slide = editorSegments.presentation.getSlideWithComp(this.id);
+    if (!slide) throw new Error('Slide not found');
+    return slide;
+  }
+
+  getCoordinatesRect<R>({ bleedBox, contentRect }: { bleedBox: R; contentRect: R }): R {
+    return this.coordinateType === CompCoordinateType.BLEED_BOX ? bleedBox : contentRect;
+  }
+
+  getCoordinatesRectPx({ bleedBoxPX, contentRectPX }: WorkspacePageData): AFRect {
+    return this.pickComputedRect(bleedBoxPX, contentRectPX);
+  }
+
+  getCoordinatesRectMM({ bleedBoxMM, contentRectMM }: WorkspacePageData): AFRect {
+    return this.pickComputedRect(bleedBoxMM, contentRectMM);
+  }
+
+  private pickComputedRect(bleedBox: AFRect | null | undefined, contentRect: AFRect | null | undefined): AFRect {
+    if (!bleedBox || !contentRect) throw new Error('WorkspacePageData was initialized without dpi');
+    return this.getCoordinatesRect({ bleedBox, contentRect });
+  }
+}

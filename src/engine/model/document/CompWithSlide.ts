@@ -1,0 +1,10 @@
+import type { CompData } from '@/engine/model/document/CompData';
+import type { SlideData } from '@/engine/model/document/SlideData';
+
+/** A component and the slide that it is shown on, which a component of several slides doesn't know itself. */
+export class CompWithSlide {
+  constructor(
+    public readonly comp: CompData,
+    public readonly slide: SlideData,
+  ) {}
+}

@@ -1,0 +1,12 @@
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { ShapeData } from '@/engine/model/document/ShapeData';
+
+export class EllipseData extends ShapeData {
+  static className = 'EllipseData';
+
+  constructor() {
+    super();
+    this.fillColor = 0x7cc57c;
+    this.type = SlideCompType.ELLIPSE;
+  }
+}

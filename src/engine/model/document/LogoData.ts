@@ -1,0 +1,22 @@
+import { LogoMode } from '@/engine/constants/LogoMode';
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { CompData } from '@/engine/model/document/CompData';
+import type { SlideData } from '@/engine/model/document/SlideData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
+
+export class LogoData extends CompData {
+  static className = 'LogoData';
+
+  mode: LogoMode = LogoMode.NORMAL_MODE;
+  logoUrl = '';
+
+  constructor() {
+    super();
+    this.type = SlideCompType.LOGO;
+  }
+
+  getSlide(editorSegments: EditorSegments): SlideData | undefined {
+    if (this.mode === LogoMode.LAST_PAGE_MODE) return editorSegments.presentation.slides.last();
+    return super.getSlide(editorSegments);
+  }
+}

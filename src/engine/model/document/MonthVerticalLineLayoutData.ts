@@ -1,0 +1,10 @@
+import { CalendarLayoutType } from '@/engine/constants/CalendarLayoutType';
+import { VerticalLineLayoutData } from '@/engine/model/document/VerticalLineLayoutData';
+
+export class MonthVerticalLineLayoutData extends VerticalLineLayoutData {
+  static className = 'MonthVerticalLineLayoutData';
+
+  constructor() {
+    super(CalendarLayoutType.MONTH_VERTICAL_LINE);
+  }
+}

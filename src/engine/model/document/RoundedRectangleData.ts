@@ -1,0 +1,12 @@
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { ShapeData } from '@/engine/model/document/ShapeData';
+
+export class RoundedRectangleData extends ShapeData {
+  static className = 'RoundedRectangleData';
+
+  constructor() {
+    super();
+    this.fillColor = 0x1cbbb4;
+    this.type = SlideCompType.ROUNDED_RECT;
+  }
+}

@@ -1,0 +1,13 @@
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { CompData } from '@/engine/model/document/CompData';
+
+export class SVGCompData extends CompData {
+  static className = 'SVGCompData';
+
+  svg: unknown = null;
+
+  constructor() {
+    super();
+    this.type = SlideCompType.SVG;
+  }
+}

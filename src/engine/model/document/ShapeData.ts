@@ -1,0 +1,17 @@
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { CompData } from '@/engine/model/document/CompData';
+
+export class ShapeData extends CompData {
+  static className = 'ShapeData';
+
+  fillColor = 0xffffff;
+  roundness = 0;
+  borderColor = 0;
+  borderWidth = 0;
+  borderOpacity = 1;
+
+  constructor() {
+    super();
+    this.type = SlideCompType.SHAPE;
+  }
+}

@@ -1,0 +1,61 @@
+import { AFDataObject } from '@/engine/base/AFDataObject';
+import type { AFRect } from '@/engine/base/AFRect';
+import { BindArray } from '@/engine/base/BindArray';
+import { ObjectUtil } from '@/engine/base/ObjectUtil';
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { SlideLayoutMode } from '@/engine/constants/SlideLayoutMode';
+import { BackgroundData } from '@/engine/model/document/BackgroundData';
+import type { CalendarCompData } from '@/engine/model/document/CalendarCompData';
+import type { ColoredRectData } from '@/engine/model/document/ColoredRectData';
+import type { CompData } from '@/engine/model/document/CompData';
+import type { ContentImageData } from '@/engine/model/document/ContentImageData';
+import type { GroupCompData } from '@/engine/model/document/GroupCompData';
+import { SlideExtraData } from '@/engine/model/document/SlideExtraData';
+import { SlideLayoutExtraData } from '@/engine/model/document/SlideLayoutExtraData';
+import { SmartThemePageConfig } from '@/engine/model/document/SmartThemePageConfig';
+import type { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
+
+/** One surface that the customer designs: a page, or two that are seen together. */
+export class SlideData extends AFDataObject {
+  static className = 'SlideData';
+
+  id = ObjectUtil.generateId();
+  /** From the lowest to the topmost. */
+  components = new BindArray<CompData>();
+  /** In milliseconds since 1970. */
+  creationTime = 0;
+  layoutMode: SlideLayoutMode = SlideLayoutMode.SINGLE_PAGE;
+  slideLayoutExtraData = new SlideLayoutExtraData();
+  // The page that the content was last scaled to.
+  workspaceTrimBoxMM: AFRect | null = null;
+  workspaceBleedBoxMM: AFRect | null = null;
+  workspaceSpineWidthMM: number | null = null;
+  background = new BackgroundData();
+  smartThemePageConfig = new SmartThemePageConfig();
+  groups = new BindArray<GroupCompData>();
+  extraData = new SlideExtraData();
+
+  getAllComponentOfType<T extends CompData = CompData>(type: SlideCompType): T[] {
+    return this.components.filter((comp) => comp.type === type) as T[];
+  }
+
+  image(i: number): ContentImageData | undefined {
+    return this._getCompOfType(SlideCompType.CONTENT_IMAGE, i);
+  }
+
+  rect(i: number): ColoredRectData | undefined {
+    return this._getCompOfType(SlideCompType.COLORED_RECT, i);
+  }
+
+  text(i: number): VarnelLabelData | undefined {
+    return this._getCompOfType(SlideCompType.VARNEL_LABEL, i);
+  }
+
+  calendar(i: number): CalendarCompData | undefined {
+    return this._getCompOfType(SlideCompType.CALENDAR, i);
+  }
+
+  _getCompOfType<T extends CompData>(type: SlideCompType, i: number): T | undefined {
+    return this.getAllComponentOfType<T>(type)[i];
+  }
+}
