@@ -8,7 +8,7 @@ export class MigrationTool_1_PresentationAdditionalField extends MigrationToolBa
     const stored = presentation.additionalFields;
     const fields: AdditionalFields =
       stored && !Array.isArray(stored) ? stored : { __type: 'PresentationAdditionalFields' };
-    fields.borderColor ||= '#000000';
+    if ((fields.borderColor ?? '') === '') fields.borderColor = '#000000';
     presentation.additionalFields = fields;
     return presentation;
   }

@@ -14,7 +14,7 @@ type Correction = {
   place: { x: number; y: number; width: number; height: number };
 };
 
-// The last digits are not noise: printed calendars were measured with exactly these values.
+// Exact values, not to be rounded: calendars must come out the same whenever they are opened.
 const stackedNames: Correction = {
   layout: {
     weekDayNamesOverNumbers: true,

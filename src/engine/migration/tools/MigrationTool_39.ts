@@ -21,7 +21,7 @@ type Project = { theme?: { designWorkspace?: Workspace | null } | null; workspac
 
 const failed = 'Failed to migrate vertical and horizontal calendars: ';
 
-/** Row heights used to hold the text's upper edge; now each row is as high as its centred text needs. */
+/** Texts stood at the bottom of their rows and are now centred in them: new heights keep each text in its place. */
 export class MigrationTool_39_HorizontalLayoutToVerticalAlign extends MigrationToolBase {
   override migrateRawPresentation(presentation: Before): Before {
     for (const calendar of globalCalendars(presentation, 'horizontalLine')) {
