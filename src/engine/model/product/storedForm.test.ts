@@ -20,6 +20,8 @@ const ALTERS =
   '{"__type":"AltersData","theme":false,"coverTheme":false,"blockTheme":false,"workspace":false,"blockWorkspace":false,' +
   '"coverWorkspace":false,"skin":false,"blockSkin":false,"coverSkin":false,"pagesSettings":false,"designVariant":false}';
 
+const EDITOR_STEP = '"id":"editor","displayName":"Design","components":[],"showInfoAboutLeavingProject":false';
+
 const SELECTOR =
   '"name":"","attributeId":"","placementHook":"default","goToNextStepOnChange":true,"blockNextStep":true';
 
@@ -48,10 +50,9 @@ test.each<[AFDataObject, string]>([
     new BlankStepData(),
     '{"__type":"BlankStepData","id":"","displayName":"","components":[],"showInfoAboutLeavingProject":false}',
   ],
-  ...[PrintsEditorStepData, SimpleEditorStepData, AdvancedEditorStepData].map((Step) => [
-    new Step('Design'),
-    `{"__type":"${Step.className}","id":"editor","displayName":"Design","components":[],"showInfoAboutLeavingProject":false}`,
-  ]),
+  [new PrintsEditorStepData('Design'), `{"__type":"PrintsEditorStepData",${EDITOR_STEP}}`],
+  [new SimpleEditorStepData('Design'), `{"__type":"SimpleEditorStepData",${EDITOR_STEP}}`],
+  [new AdvancedEditorStepData('Design'), `{"__type":"AdvancedEditorStepData",${EDITOR_STEP}}`],
   [
     new SelectorComboboxTextStepComponentData(),
     `{"__type":"SelectorComboboxTextStepComponentData",${SELECTOR},"shouldSetSelectedValueFromDefault":true}`,
