@@ -1,0 +1,170 @@
+import { action, flow, makeObservable, observable } from 'mobx';
+import { LoadingState } from '@/common/LoadingState';
+import { wait } from '@/common/wait';
+import { EditorStore, type EditorStoreDependencies } from '@/editor/store/EditorStore';
+import { toast } from '@/platform/toast';
+import { MobileError } from '@/services/api/MobileError';
+import type { AppServices } from '@/services/AppServices';
+import { AppVersionStore } from './appVersion/AppVersionStore';
+import { AuthStore } from './auth/AuthStore';
+import { CartStore } from './cart/CartStore';
+import { ConfigStore } from './config/ConfigStore';
+import { DebugStore } from './debug/DebugStore';
+import { DeliveryStore } from './delivery/DeliveryStore';
+import { MyProjectsStore } from './myProjects/MyProjectsStore';
+import { OfferStore } from './offer/OfferStore';
+import { PaymentStore } from './payment/PaymentStore';
+import { PhotoStore } from './photo/PhotoStore';
+import { PurchasesStore } from './purchases/PurchasesStore';
+import { RegionStore } from './region/RegionStore';
+import { ReviewStore } from './review/ReviewStore';
+import { SmartStore } from './smart/SmartStore';
+import { SubmitOrderStore } from './submitOrder/SubmitOrderStore';
+import { UploadStore, type UploadStoreDependencies } from './upload/UploadStore';
+import { UserStore } from './user/UserStore';
+
+interface RootStoreOptions {
+  /**
+   * A background run beside the living app: it leaves alone what the whole process shares, which are the
+   * set-up of the document engine and the sign-out that a refused token calls.
+   */
+  readonly isBackgroundRun?: boolean;
+}
+
+/** Owns every store. A store gets only what it names in its own owner interface. */
+export class RootStore {
+  /** Of the start-up. */
+  loadingState: LoadingState = LoadingState.LOADING;
+
+  readonly isBackgroundRun: boolean;
+  private readonly life = new AbortController();
+  /** Aborted by `dispose`. Stores hand it to their reactions and end their own listeners with it. */
+  readonly lifetime = this.life.signal;
+
+  readonly appVersionStore: AppVersionStore;
+  readonly regionStore: RegionStore;
+  readonly configStore: ConfigStore;
+  readonly myProjectsStore: MyProjectsStore;
+  readonly authStore: AuthStore;
+  readonly userStore: UserStore;
+  readonly offerStore: OfferStore;
+  readonly photoStore: PhotoStore;
+  readonly cartStore: CartStore;
+  readonly deliveryStore: DeliveryStore;
+  readonly paymentStore: PaymentStore;
+  readonly purchasesStore: PurchasesStore;
+  readonly reviewStore: ReviewStore;
+  readonly smartStore: SmartStore;
+  readonly editorStore: EditorStore;
+  readonly submitOrderStore: SubmitOrderStore;
+  readonly uploadStore: UploadStore;
+  readonly debugStore: DebugStore;
+
+  /**
+   * The order matters: a constructor may read the stores built before its own, and the region store fills
+   * `RegionConfig` for all that follow.
+   */
+  constructor(
+    readonly services: AppServices,
+    { isBackgroundRun = false }: RootStoreOptions = {},
+  ) {
+    this.isBackgroundRun = isBackgroundRun;
+    makeObservable(this, { loadingState: observable, showMessageOnRestart: action });
+
+    this.appVersionStore = new AppVersionStore(this);
+    this.regionStore = new RegionStore(this);
+    this.configStore = new ConfigStore(this);
+    this.myProjectsStore = new MyProjectsStore(this);
+    this.authStore = new AuthStore(this);
+    this.userStore = new UserStore(this);
+    this.offerStore = new OfferStore(this);
+    this.photoStore = new PhotoStore(this);
+    this.cartStore = new CartStore(this);
+    this.deliveryStore = new DeliveryStore(this);
+    this.paymentStore = new PaymentStore(this);
+    this.purchasesStore = new PurchasesStore(this);
+    this.reviewStore = new ReviewStore(this);
+    this.smartStore = new SmartStore(this);
+    this.editorStore = new EditorStore({
+      services,
+      isBackgroundRun,
+      appVersionStore: this.appVersionStore,
+      dependencies: this.getEditorStoreDependencies(),
+    });
+    this.submitOrderStore = new SubmitOrderStore(this);
+    this.uploadStore = new UploadStore(services, this.photoStore, this.getUploadStoreDependencies());
+    this.debugStore = new DebugStore(this);
+  }
+
+  /** A step that throws is reported; the start always ends on a usable screen. */
+  readonly initApp = flow(function* (this: RootStore) {
+    const steps = [
+      this.configStore,
+      this.appVersionStore,
+      this.authStore,
+      this.userStore,
+      this.myProjectsStore,
+      this.smartStore,
+    ];
+    for (const step of steps) {
+      try {
+        yield* wait(step.init());
+      } catch (error) {
+        this.services.errorTracking.logError(error);
+      }
+    }
+    this.loadingState = LoadingState.DONE;
+    this.showMessageOnRestart();
+  }).bind(this);
+
+  /** The sign-out restarts the app, so the reason that it gives can be shown only now. */
+  showMessageOnRestart(): void {
+    const { storage } = this.services;
+    const text1 = storage.getSignOutMessageToDisplay();
+    if (!text1) return;
+    toast.show({ type: 'warning', text1 });
+    storage.deleteSignOutMessageToDisplay();
+  }
+
+  /** For a background run that has ended; the foreground stores live as long as the process. */
+  dispose(): void {
+    this.life.abort();
+  }
+
+  private getEditorStoreDependencies(): EditorStoreDependencies {
+    const { photoStore, myProjectsStore, authStore, configStore, cartStore, offerStore, smartStore } = this;
+    return {
+      getSessionId: async () => {
+        const sessionId = await authStore.getTarnwellSessionId();
+        if (!sessionId && authStore.isSignedIn) {
+          const message = 'Session id not found';
+          throw new MobileError({ message, originalError: new Error(message) });
+        }
+        return sessionId ?? '';
+      },
+      photoStore,
+      myProjectsStore,
+      authStore,
+      configStore,
+      cartStore,
+      offerStore,
+      smartStore,
+    };
+  }
+
+  private getUploadStoreDependencies(): UploadStoreDependencies {
+    const { editorStore, cartStore, myProjectsStore } = this;
+    return {
+      getSessionId: async () => '',
+      uploadPhotoData: async ({ project, photo, policy }) => {
+        await editorStore.uploadPhotoToCloud(project.id, photo, policy.overwrite, project.editorType);
+      },
+      getUploadedPhotosForProject: ({ id, editorType }) => editorStore.getPhotosFromCloudForProject(id, editorType),
+      getAllSelectedPhotosUsedInProject: ({ id, editorType }) =>
+        editorStore.getAllSelectedPhotosInProject(id, editorType),
+      getPhotoLimitations: ({ id, editorType }) => editorStore.getInstanceConfiguration(id, editorType),
+      cartStore,
+      myProjectsStore,
+    };
+  }
+}

@@ -1,0 +1,81 @@
+import { flow, makeAutoObservable } from 'mobx';
+import { wait } from '@/common/wait';
+import { device } from '@/platform/device';
+import { isHttpClientError } from '@/platform/http';
+import { urlOpener } from '@/platform/urlOpener';
+import { ErrorHandler } from '@/services/api/ErrorHandler';
+import { HttpUtil } from '@/services/api/HttpUtil';
+import type { AppServices } from '@/services/AppServices';
+import { Env } from '@/services/config/Env';
+import { AppUpdateState } from './AppUpdateState';
+
+type BuildNumber = number | string | null;
+
+/** Asks the editor back end which builds it still serves. Rejects on failure. */
+export type GetTarnwellAppConfig = () => Promise<{
+  readonly data: { readonly requiredVersion?: BuildNumber; readonly recommendedVersion?: BuildNumber };
+}>;
+
+export interface AppVersionStoreOwner {
+  readonly services: Pick<AppServices, 'errorTracking'>;
+}
+
+/** Whether the installed build is still good enough for the editor back end. */
+export class AppVersionStore {
+  appUpdateState: AppUpdateState = AppUpdateState.CURRENT;
+  readonly services: AppVersionStoreOwner['services'];
+  getTarnwellAppConfig: GetTarnwellAppConfig | undefined = undefined;
+
+  constructor({ services }: AppVersionStoreOwner) {
+    this.services = services;
+    makeAutoObservable(this, { services: false, getTarnwellAppConfig: false }, { autoBind: true });
+  }
+
+  setup(getTarnwellAppConfig: GetTarnwellAppConfig): void {
+    this.getTarnwellAppConfig = getTarnwellAppConfig;
+  }
+
+  init = flow(function* (this: AppVersionStore) {
+    if (!this.getTarnwellAppConfig) throw new Error('AppVersionStore not setup');
+    try {
+      const { data } = yield* wait(this.getTarnwellAppConfig());
+      if (this.isNewAppVersionGreaterThanCurrent(data.requiredVersion)) {
+        this.appUpdateState = AppUpdateState.UPDATE_REQUIRED;
+      } else if (this.isNewAppVersionGreaterThanCurrent(data.recommendedVersion)) {
+        this.appUpdateState = AppUpdateState.UPDATE_RECOMMENDED;
+      }
+    } catch (error) {
+      this.reportFailedCheck(error);
+      this.appUpdateState = AppUpdateState.CURRENT;
+    }
+  });
+
+  /** Build numbers may come as text, and "99" is less than "120". */
+  isNewAppVersionGreaterThanCurrent(version: BuildNumber | undefined): boolean {
+    return Number(version ?? NaN) > Number(device.buildNumber || NaN);
+  }
+
+  markAsSkipped(): void {
+    this.appUpdateState = AppUpdateState.CURRENT;
+  }
+
+  async goToAppStore(): Promise<void> {
+    const link = `market://details?id=${Env.BUNDLE_ID}`;
+    if (await urlOpener.canOpen(link)) {
+      await urlOpener.open(link);
+    } else if (this.appUpdateState === AppUpdateState.UPDATE_REQUIRED) {
+      const error = new Error('Could not open AppStore or GooglePlay');
+      this.services.errorTracking.logError(error, { platform: 'android', link, appVersion: device.buildNumber });
+    }
+  }
+
+  private reportFailedCheck(error: unknown): void {
+    const { errorTracking } = this.services;
+    if (isHttpClientError(error)) {
+      const response = HttpUtil.convertHttpErrorToApiProblem(error);
+      ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
+    } else {
+      errorTracking.logError(error);
+    }
+  }
+}

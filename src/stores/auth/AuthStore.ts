@@ -1,0 +1,303 @@
+import { flow, makeAutoObservable, observableRef } from 'mobx';
+import { LoadingState } from '@/common/LoadingState';
+import { Utilities } from '@/common/Utilities';
+import { wait } from '@/common/wait';
+import { t, type TextKey } from '@/i18n/t';
+import { reloadApp } from '@/platform/appReload';
+import { device } from '@/platform/device';
+import { appleSignIn, facebookSignIn, googleSignIn } from '@/platform/socialSignIn';
+import { toast } from '@/platform/toast';
+import { trackingPrompt } from '@/platform/trackingPrompt';
+import { type ApiProblemOptions, ErrorHandler } from '@/services/api/ErrorHandler';
+import type { ApiResponse } from '@/services/api/ApiResponse';
+import type { AppServices } from '@/services/AppServices';
+import { AuthToken, type AuthTokenJson } from '@/services/storage/AuthToken';
+import { runRequest } from '../runRequest';
+import { AuthErrorCode } from './AuthErrorCode';
+import { cancelled, getProviderFailure, type ProviderFailure, type SignInProvider } from './providerFailure';
+
+export interface AuthStoreOwner {
+  readonly services: Pick<AppServices, 'api' | 'storage' | 'analytics' | 'errorTracking'>;
+  readonly configStore: { readonly appsFlyerId: string | null; readonly oneSignalSubscriptionId: string | null };
+  readonly isBackgroundRun: boolean;
+}
+
+export interface SignOutOptions {
+  /** Keeps a message about the reason for the next start. */
+  readonly withMessage?: boolean;
+  readonly userDoesNotExist?: boolean;
+  readonly blockAppReload?: boolean;
+}
+
+type SignInMethod = 'email' | SignInProvider;
+
+/** How long it may take until a token that another page or a background run renewed is seen here, in milliseconds. */
+const RENEWAL_ELSEWHERE_MS = 1000;
+
+/** Who is signed in, as the pair of tokens that the shop back end issues. */
+export class AuthStore {
+  signInLoadingState: LoadingState = LoadingState.DONE;
+  signUpLoadingState: LoadingState = LoadingState.DONE;
+  resetPasswordLoadingState: LoadingState = LoadingState.DONE;
+  facebookLoadingState: LoadingState = LoadingState.DONE;
+  googleLoadingState: LoadingState = LoadingState.DONE;
+  appleLoadingState: LoadingState = LoadingState.DONE;
+  getTarnwellSessionIdLoadingState: LoadingState = LoadingState.DONE;
+  /** Of the editor back end. It belongs to one sign-in; renewed tokens keep it. */
+  sessionId: string | null = null;
+  readonly services: AuthStoreOwner['services'];
+  private _authToken: AuthToken | null = null;
+
+  constructor(readonly owner: AuthStoreOwner) {
+    this.services = owner.services;
+    makeAutoObservable<this, '_authToken'>(
+      this,
+      { owner: false, services: false, _authToken: observableRef },
+      { autoBind: true },
+    );
+  }
+
+  get authToken(): AuthToken | null {
+    return this._authToken;
+  }
+
+  /** Stores the token too: from there every request takes it. */
+  set authToken(token: AuthToken | null) {
+    const { storage } = this.services;
+    if (token) storage.saveAuthToken(token);
+    else storage.deleteAuthToken();
+    this._authToken = token;
+  }
+
+  get isSignedIn(): boolean {
+    return this._authToken !== null;
+  }
+
+  // oxlint-disable-next-line require-yield -- start-up awaits every step as a flow
+  init = flow(function* (this: AuthStore) {
+    const { api, storage } = this.services;
+    api.setup(this.refreshToken, storage);
+    // A refused token signs out the person in front of the screen, so the app's own store must do it.
+    if (!this.owner.isBackgroundRun) ErrorHandler.signOutMethod = (options) => this.signOut(options);
+    this._authToken = storage.getAuthToken();
+  });
+
+  signIn = flow(function* (this: AuthStore, email: string, password: string) {
+    return yield* runRequest({
+      send: () => this.services.api.signIn({ email, password, ...this.vendorIds }),
+      setState: (state) => (this.signInLoadingState = state),
+      errorTracking: this.services.errorTracking,
+      onSuccess: (data) => this.startSession(data, 'email', false),
+      getProblemOptions: (code) => ({
+        clientErrorMessage: t('signIn:wrongCredentialsError.text'),
+        showToastOnUnexpectedError: true,
+        sendExpectedErrorToTrackingService: code !== AuthErrorCode.USER_DOES_NOT_EXIST_OR_WRONG_PASSWORD,
+      }),
+    });
+  });
+
+  signUp = flow(function* (this: AuthStore, email: string, password: string, newsletter: boolean) {
+    return yield* runRequest({
+      send: () => this.services.api.signUp({ email, password, newsletter, ...this.vendorIds }),
+      setState: (state) => (this.signUpLoadingState = state),
+      errorTracking: this.services.errorTracking,
+      onSuccess: (data) => this.startSession(data, 'email', true),
+      getProblemOptions: (code) => ({
+        clientErrorMessage: this.getErrorMessageFromCode(code),
+        showToastOnUnexpectedError: true,
+        sendExpectedErrorToTrackingService: code !== AuthErrorCode.EMAIL_ALREADY_EXISTS,
+      }),
+    });
+  });
+
+  resetPassword = flow(function* (this: AuthStore, email: string) {
+    return yield* runRequest({
+      send: () => this.services.api.resetPassword({ email }),
+      setState: (state) => (this.resetPasswordLoadingState = state),
+      errorTracking: this.services.errorTracking,
+      getProblemOptions: (code) => ({
+        clientErrorMessage: t('resetPassword:clientExistsError.text'),
+        showToastOnUnexpectedError: true,
+        sendExpectedErrorToTrackingService: code !== AuthErrorCode.USER_DOES_NOT_EXIST_OR_WRONG_PASSWORD,
+      }),
+    });
+  });
+
+  signInWithFacebook = flow(function* (this: AuthStore) {
+    return yield* this.#signInWithProvider('facebook', async () => {
+      const { granted } = await trackingPrompt.getPermission();
+      const { isCancelled } = await facebookSignIn.logIn(['public_profile', 'email'], granted ? 'enabled' : 'limited');
+      if (isCancelled) return null;
+      const access_token = (await facebookSignIn.getAccessToken()) ?? undefined;
+      return this.services.api.signInWithFacebook({ access_token, ...this.vendorIds });
+    });
+  });
+
+  signInWithGoogle = flow(function* (this: AuthStore) {
+    return yield* this.#signInWithProvider('google', async () => {
+      const result = await googleSignIn.signIn();
+      if (result.type !== 'success') return null;
+      return this.services.api.signInWithGoogle({
+        idToken: result.idToken ?? '',
+        ...this.vendorIds,
+        platform: 'android',
+      });
+    });
+  });
+
+  signInWithApple = flow(function* (this: AuthStore) {
+    return yield* this.#signInWithProvider('apple', async () => {
+      const { identityToken, givenName, familyName } = await appleSignIn.signIn(['fullName', 'email']);
+      return this.services.api.signInWithApple({
+        identityToken: identityToken ?? undefined,
+        firstName: givenName ?? undefined,
+        lastName: familyName ?? undefined,
+        ...this.vendorIds,
+      });
+    });
+  });
+
+  /** Tells whether somebody was signed in. */
+  signOut({ withMessage, userDoesNotExist, blockAppReload }: SignOutOptions = {}): boolean {
+    if (!this.isSignedIn) return false;
+    const { storage, errorTracking, analytics } = this.services;
+    if (withMessage) {
+      const reason = userDoesNotExist ? 'accountHasBeenRemovedError.text' : 'expiredSessionError.text';
+      storage.saveSignOutMessageToDisplay(t(reason));
+    }
+    this.signOutOfProviders();
+    this.authToken = null;
+    this.sessionId = null;
+    errorTracking.signOutUser();
+    analytics.signOut();
+    if (!blockAppReload) void reloadApp();
+    return true;
+  }
+
+  /**
+   * Renews the stored token, which can be done only once. Other pages and background runs share it: they may
+   * have renewed it, or signed out, while this answer was under way.
+   */
+  refreshToken = flow(function* (this: AuthStore) {
+    const { api, storage, errorTracking } = this.services;
+    const sent = storage.getAuthToken()?.refreshToken;
+    if (!sent) return false;
+    const isStillStored = () => storage.getAuthToken()?.refreshToken === sent;
+
+    const response = yield* wait(api.refreshToken({ refreshToken: sent }));
+    if (response.ok) {
+      if (isStillStored()) this.authToken = toAuthToken(response.data);
+      return this.holdStoredToken();
+    }
+    if (response.status === 401 && isStillStored()) yield* wait(Utilities.sleep(RENEWAL_ELSEWHERE_MS));
+    if (!isStillStored() && this.holdStoredToken()) return true;
+    ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
+    return false;
+  });
+
+  getTarnwellSessionId = flow(function* (this: AuthStore) {
+    if (this.sessionId || !this.isSignedIn) {
+      this.getTarnwellSessionIdLoadingState = LoadingState.DONE;
+      return this.sessionId;
+    }
+    yield* runRequest({
+      send: () => this.services.api.getTarnwellSessionId(),
+      setState: (state) => (this.getTarnwellSessionIdLoadingState = state),
+      errorTracking: this.services.errorTracking,
+      onSuccess: (data) => (this.sessionId = data?.sessionId ?? null),
+      getProblemOptions: () => ({ showToastOnUnexpectedError: true, sendExpectedErrorToTrackingService: false }),
+    });
+    return this.sessionId;
+  });
+
+  /** For an editor back end that refuses the id: the next call asks for a new one. */
+  forgetTarnwellSessionId(): void {
+    this.sessionId = null;
+  }
+
+  trackProviderAnalyticsSigning = flow(function* (this: AuthStore, method: SignInMethod, isSignUp: boolean) {
+    const { analytics, api, errorTracking } = this.services;
+    if (isSignUp) analytics.signUp({ method });
+    else analytics.signIn({ method });
+    const response = yield* wait(
+      api.updateUserAnalyticsSettings({
+        ...this.vendorIds,
+        osName: 'android',
+        osVersion: device.osVersion,
+        aie: analytics.advertisementIdentificationEnabled,
+      }),
+    );
+    if (!response.ok) ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
+  });
+
+  getErrorMessageFromCode(code: unknown): string {
+    if (code === AuthErrorCode.EMAIL_ALREADY_EXISTS) return t('signUp:alreadyUsedCredentialsError.text');
+    if (code === AuthErrorCode.PASSWORD_VALIDATION_FAILED) return t('signUp:passwordValidationError.text');
+    return t('defaultErrorMessage.text');
+  }
+
+  private get vendorIds() {
+    const { oneSignalSubscriptionId, appsFlyerId } = this.owner.configStore;
+    return { oneSignalPlayerId: oneSignalSubscriptionId, appsFlyerId };
+  }
+
+  private startSession(data: AuthTokenJson | undefined, method: SignInMethod, isSignUp: boolean): void {
+    this.authToken = toAuthToken(data);
+    this.sessionId = null;
+    this.trackProviderAnalyticsSigning(method, isSignUp).catch((error) => this.services.errorTracking.logError(error));
+  }
+
+  /** Takes over what another page or a run stored; tells whether there is a token. */
+  private holdStoredToken(): boolean {
+    const stored = this.services.storage.getAuthToken();
+    if (stored) this._authToken = stored;
+    return stored !== null;
+  }
+
+  /** Neither is waited for, and whatever they answer, the token goes. */
+  private signOutOfProviders(): void {
+    for (const signOut of [async () => facebookSignIn.logOut(), async () => googleSignIn.signOut()]) {
+      signOut().catch((error) => this.services.errorTracking.logWarning(error));
+    }
+  }
+
+  private handleProviderFailure(
+    { state, toast: message, report, code }: ProviderFailure,
+    error?: unknown,
+  ): LoadingState {
+    const { errorTracking } = this.services;
+    const extra = code === undefined ? undefined : { code };
+    if (report === 'error') errorTracking.logError(error, extra);
+    if (report === 'warning') errorTracking.logWarning(error, extra);
+    if (message) toast.show({ type: message.type, text1: t(message.text) });
+    return state;
+  }
+
+  /** `send` gives nothing when the person closed the provider's window. */
+  *#signInWithProvider(provider: SignInProvider, send: () => Promise<ApiResponse<SocialSignInAnswer> | null>) {
+    const { errorTracking } = this.services;
+    const stateName = `${provider}LoadingState` as const;
+    let state: LoadingState = LoadingState.DONE;
+    this[stateName] = LoadingState.LOADING;
+    try {
+      const response = yield* wait(send());
+      if (response?.ok) {
+        this.startSession(response.data, provider, Boolean(response.data?.registrationAction));
+        return true;
+      }
+      state = response
+        ? ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnUnexpectedError: true })
+        : this.handleProviderFailure(cancelled);
+    } catch (error) {
+      state = this.handleProviderFailure(getProviderFailure(provider, error), error);
+    } finally {
+      this[stateName] = state;
+    }
+    return false;
+  }
+}
+
+function toAuthToken(data: AuthTokenJson | undefined): AuthToken {
+  if (!data?.accessToken) throw new Error('The sign-in was answered without a token');
+  return new AuthToken(data);
+}

@@ -1,0 +1,100 @@
+import { Region } from '@/common/Region';
+import type { RegionRecord } from '@/services/config/RegionConfig';
+
+type SocialLogin = Pick<RegionRecord, 'facebookAppId' | 'facebookClientToken'>;
+
+const home: SocialLogin = { facebookAppId: '100000000000001', facebookClientToken: '00000000000000000000000000000001' };
+const abroad: SocialLogin = {
+  facebookAppId: '100000000000002',
+  facebookClientToken: '00000000000000000000000000000002',
+};
+
+const fiveDigits = { postalCodeMask: '99999', postalCodeRegexp: String.raw`^(\d{5})$` };
+const poland = {
+  language: 'pl',
+  country: 'PL',
+  analyticsName: 'pl',
+  postalCodeMask: '99-999',
+  postalCodeRegexp: String.raw`^(\d{2}-\d{3})$`,
+} as const;
+
+/** The regions that each brand sells in, by brand key. */
+export const regionRecords: Partial<Record<string, Partial<Record<Region, RegionRecord>>>> = {
+  quillmere: {
+    [Region.PL]: { ...poland, ...home, domain: 'pl.quillmere.example', store: 'mobile' },
+    [Region.DE]: {
+      ...fiveDigits,
+      ...abroad,
+      domain: 'de.quillmere.example',
+      store: 'quillmere_com_de_mobile',
+      language: 'de',
+      country: 'DE',
+      analyticsName: 'de',
+    },
+    [Region.IT]: {
+      ...fiveDigits,
+      ...abroad,
+      domain: 'it.quillmere.example',
+      store: 'quillmere_com_it_mobile',
+      language: 'it',
+      country: 'IT',
+      analyticsName: 'it',
+    },
+    [Region.FR]: {
+      ...fiveDigits,
+      ...abroad,
+      domain: 'fr.quillmere.example',
+      store: 'quillmere_com_fr_mobile',
+      language: 'fr',
+      country: 'FR',
+      analyticsName: 'fr',
+    },
+    // British postal codes have letters, so no mask fits them.
+    [Region.GB]: {
+      ...abroad,
+      domain: 'uk.quillmere.example',
+      store: 'quillmere_com_uk_mobile',
+      language: 'en',
+      country: 'GB',
+      analyticsName: 'gb',
+      postalCodeRegexp: '^[A-Z]{1,2}[0-9R][0-9A-Z]? [0-9][ABD-HJLNP-UW-Z]{2}$',
+    },
+    [Region.ES]: {
+      ...fiveDigits,
+      ...abroad,
+      domain: 'es.quillmere.example',
+      store: 'quillmere_com_es_mobile',
+      language: 'es',
+      country: 'ES',
+      analyticsName: 'es',
+    },
+    [Region.CZ]: {
+      ...abroad,
+      domain: 'cz.quillmere.example',
+      store: 'quillmere_com_cs_mobile',
+      language: 'cs',
+      country: 'CZ',
+      analyticsName: 'cz',
+      postalCodeMask: '999 99',
+      postalCodeRegexp: String.raw`^(\d{3}\s?\d{2})$`,
+    },
+  },
+  dalvenport: {
+    [Region.PL]: {
+      ...poland,
+      domain: 'dalvenport.example',
+      store: 'dalvenport_mobile',
+      facebookAppId: '100000000000003',
+      facebookClientToken: '00000000000000000000000000000003',
+    },
+  },
+  ruskwell: {
+    [Region.PL]: {
+      ...poland,
+      domain: 'ruskwell.example',
+      store: 'ruskwell_mobile',
+      facebookAppId: '100000000000004',
+      facebookClientToken: '00000000000000000000000000000004',
+    },
+  },
+};

@@ -1,0 +1,171 @@
+import { flow, makeAutoObservable, observableRef, observableShallow } from 'mobx';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { wait } from '@/common/wait';
+import { t } from '@/i18n/t';
+import { ErrorHandler } from '@/services/api/ErrorHandler';
+import type { AppServices } from '@/services/AppServices';
+import { runRequest } from '../runRequest';
+import { Message, type MessageJson } from './Message';
+import { User, type UserJson, type UserValues } from './User';
+
+export interface UserStoreOwner {
+  readonly services: Pick<AppServices, 'api' | 'storage' | 'analytics' | 'errorTracking' | 'experiments'>;
+  readonly authStore: {
+    readonly isSignedIn: boolean;
+    readonly signInLoadingState: LoadingState;
+    readonly signUpLoadingState: LoadingState;
+    signIn(email: string, password: string): Promise<boolean>;
+    signUp(email: string, password: string, newsletter: boolean): Promise<boolean>;
+    signOut(): boolean;
+  };
+  readonly myProjectsStore: { loadProjectsFromStorage(): void };
+}
+
+/** The signed-in person's account and their messages from the shop. */
+export class UserStore {
+  user: User | null = null;
+  messages: Message[] = [];
+  fetchUserLoadingState: LoadingState = LoadingState.DONE;
+  signInAndFetchUserLoadingState: LoadingState = LoadingState.DONE;
+  signUpAndFetchUserLoadingState: LoadingState = LoadingState.DONE;
+  fetchMessagesLoadingState: LoadingState = LoadingState.DONE;
+  updateUserLoadingState: LoadingState = LoadingState.DONE;
+  toggleNewsletterLoadingState: LoadingState = LoadingState.DONE;
+  removeAccountLoadingState: LoadingState = LoadingState.DONE;
+  readonly services: UserStoreOwner['services'];
+  readonly authStore: UserStoreOwner['authStore'];
+  readonly myProjectsStore: UserStoreOwner['myProjectsStore'];
+
+  constructor({ services, authStore, myProjectsStore }: UserStoreOwner) {
+    this.services = services;
+    this.authStore = authStore;
+    this.myProjectsStore = myProjectsStore;
+    makeAutoObservable(
+      this,
+      { services: false, authStore: false, myProjectsStore: false, user: observableRef, messages: observableShallow },
+      { autoBind: true },
+    );
+  }
+
+  init = flow(function* (this: UserStore) {
+    if (this.authStore.isSignedIn) yield* wait(this.fetchUser());
+  });
+
+  fetchUser = flow(function* (this: UserStore) {
+    return yield* runRequest({
+      send: () => this.services.api.getUser(),
+      setState: (state) => (this.fetchUserLoadingState = state),
+      errorTracking: this.services.errorTracking,
+      onSuccess: (json) => this.holdUser(json),
+    });
+  });
+
+  signInAndFetchUser = flow(function* (this: UserStore, email: string, password: string) {
+    this.signInAndFetchUserLoadingState = LoadingState.LOADING;
+    try {
+      return (yield* wait(this.authStore.signIn(email, password))) && (yield* wait(this.fetchUser()));
+    } finally {
+      const states = [this.fetchUserLoadingState, this.authStore.signInLoadingState];
+      this.signInAndFetchUserLoadingState = LoadingStateUtil.getCombinedState(states);
+    }
+  });
+
+  signUpAndFetchUser = flow(function* (this: UserStore, email: string, password: string, newsletter: boolean) {
+    this.signUpAndFetchUserLoadingState = LoadingState.LOADING;
+    try {
+      return (yield* wait(this.authStore.signUp(email, password, newsletter))) && (yield* wait(this.fetchUser()));
+    } finally {
+      const states = [this.fetchUserLoadingState, this.authStore.signUpLoadingState];
+      this.signUpAndFetchUserLoadingState = LoadingStateUtil.getCombinedState(states);
+    }
+  });
+
+  fetchMessages = flow(function* (this: UserStore) {
+    return yield* runRequest({
+      send: () => this.services.api.getUserMessages(),
+      setState: (state) => {
+        // Messages that are on screen stay there while newer ones are fetched.
+        if (state !== LoadingState.LOADING || !this.messages.length) this.fetchMessagesLoadingState = state;
+      },
+      errorTracking: this.services.errorTracking,
+      onSuccess: (list) => this.holdMessages(list),
+    });
+  });
+
+  getMessageById(id: Message['id']): Message | undefined {
+    return this.messages.find((message) => message.id === id);
+  }
+
+  /** After a failure the record keeps the values, so that the form still shows what was entered. */
+  updateUser = flow(function* (this: UserStore, values: UserValues) {
+    const { user } = this;
+    if (!user) return false;
+    return yield* runRequest({
+      send: () => {
+        user.updateFromJSON(values);
+        return this.services.api.updateUser(user.toServerJSON());
+      },
+      setState: (state) => this.setUpdateUserLoadingState(state),
+      errorTracking: this.services.errorTracking,
+    });
+  });
+
+  toggleNewsletterAgreement = flow(function* (this: UserStore, newsletterAgreement: boolean) {
+    const { user } = this;
+    if (!user) return;
+    user.updateFromJSON({ newsletterAgreement });
+    const isSaved = yield* runRequest({
+      send: () => this.services.api.patchUser({ newsletterAgreement }),
+      setState: (state) => (this.toggleNewsletterLoadingState = state),
+      errorTracking: this.services.errorTracking,
+    });
+    if (!isSaved) user.updateFromJSON({ newsletterAgreement: !newsletterAgreement });
+  });
+
+  removeAccount = flow(function* (this: UserStore) {
+    const isRemoved = yield* runRequest({
+      send: () => this.services.api.removeAccount(),
+      setState: (state) => (this.removeAccountLoadingState = state),
+      errorTracking: this.services.errorTracking,
+      getProblemOptions: () => ({
+        clientErrorMessage: t('defaultErrorMessage.text'),
+        showToastOnUnexpectedError: true,
+      }),
+    });
+    if (isRemoved) this.authStore.signOut();
+  });
+
+  setUserLoadingState(state: LoadingState): void {
+    this.fetchUserLoadingState = state;
+  }
+
+  setUpdateUserLoadingState(state: LoadingState): void {
+    this.updateUserLoadingState = state;
+  }
+
+  resetRemoveAccountLoadingState(): void {
+    this.removeAccountLoadingState = LoadingState.DONE;
+  }
+
+  private holdUser(json: UserJson | undefined): void {
+    // A network that answers with a page of its own must not move the guest's projects to a nameless store.
+    if (!json?.id) throw new Error('The account was answered without an id');
+    const { storage, errorTracking, analytics, experiments } = this.services;
+    const user = new User(json);
+    const id = String(user.id);
+    this.user = user;
+    storage.initUserStorage(id);
+    this.myProjectsStore.loadProjectsFromStorage();
+    errorTracking.setUser(id, user.email, user.fullName);
+    analytics.setUser(id, user.email);
+    void experiments.setUser(user);
+  }
+
+  private holdMessages(list: readonly MessageJson[] = []): void {
+    const { storage } = this.services;
+    const readIds = new Set(storage.getUserReadMessagesIds());
+    this.messages = list.map(
+      (json) => new Message(json, readIds.has(json.id), () => storage.saveUserReadMessageId(json.id)),
+    );
+  }
+}
