@@ -31,18 +31,6 @@ export function backgroundParts<Part>(presentation: Slides<Backgrounds<Part>>): 
   return slides(presentation).flatMap(({ background }) => [background.primary, background.secondary]);
 }
 
-function records<Item>(list: Item[], key: string): Item[] {
-  return items(list, key).filter((item) => typeof item === 'object' && item !== null);
-}
-
-// A layout may carry its components as a list of the engine, which has forEach but is no array.
-function items<Item>(list: Item[], key: string): Item[] {
-  if (typeof list?.forEach !== 'function') throw new Error(`The stored document has no list "${key}"`);
-  const found: Item[] = [];
-  list.forEach((item) => found.push(item));
-  return found;
-}
-
 /** The user's calendar events. Old saves left empty places among them, and some hold no list. */
 export function userCelebrations<Celebration>(presentation: {
   additionalFields: { userCelebrations?: Celebration[] | null };
@@ -64,4 +52,16 @@ export function globalCalendars<Layout extends { type: string }, Calendar extend
 /** The first page of a project's workspace, when it has any. */
 export function firstPage<Page>(workspace: { pages?: Page[] } | null | undefined): Page | undefined {
   return workspace?.pages ? items(workspace.pages, 'pages')[0] : undefined;
+}
+
+function records<Item>(list: Item[], key: string): Item[] {
+  return items(list, key).filter((item) => typeof item === 'object' && item !== null);
+}
+
+// A layout may carry its components as a list of the engine, which has forEach but is no array.
+function items<Item>(list: Item[], key: string): Item[] {
+  if (typeof list?.forEach !== 'function') throw new Error(`The stored document has no list "${key}"`);
+  const found: Item[] = [];
+  list.forEach((item) => found.push(item));
+  return found;
 }
