@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { BindArray } from '@/engine/base/BindArray';
 import { BindUtil } from '@/engine/base/BindUtil';
+import { ClassRegistry } from '@/engine/base/ClassRegistry';
 import { ProjectData } from '@/engine/model/project/ProjectData';
 import { ProjectExtraData } from '@/engine/model/project/ProjectExtraData';
 import { ProjectParamsData } from '@/engine/model/project/ProjectParamsData';
@@ -10,8 +11,7 @@ import { BaseAttribute } from './BaseAttribute';
 import { ProductFamily } from './ProductFamily';
 import { SimpleEditorStepData } from './SimpleEditorStepData';
 
-// Building one object of each class makes the reader know it.
-for (const DataClass of [
+const CLASSES = [
   ProductFamily,
   BaseAttribute,
   SimpleEditorStepData,
@@ -19,9 +19,8 @@ for (const DataClass of [
   ProjectParamsData,
   ProjectExtraData,
   ThemeData,
-]) {
-  void new DataClass();
-}
+];
+CLASSES.forEach((dataClass) => ClassRegistry.registerClass(dataClass));
 
 const family = () => ({
   __type: 'ProductFamily',

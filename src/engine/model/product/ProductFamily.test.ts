@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { BindArray } from '@/engine/base/BindArray';
 import { BindUtil } from '@/engine/base/BindUtil';
+import { ClassRegistry } from '@/engine/base/ClassRegistry';
 import { AdditionalFieldData } from './AdditionalFieldData';
 import { BaseAttribute } from './BaseAttribute';
 import { BaseValue } from './BaseValue';
@@ -79,7 +80,9 @@ test('themed prints are prints with an attribute that decides the theme', () => 
   expect(EditorTypeUtil.isThemedPrints(familyWith(design))).toBe(false);
 });
 
-void [new BlankStepData(), new PrintsEditorStepData()];
+[BlankStepData, PrintsEditorStepData, SelectorTiledListBigStepComponentData].forEach((dataClass) =>
+  ClassRegistry.registerClass(dataClass),
+);
 
 test.each([
   ['PrintsEditorStepData', undefined, true],
@@ -101,7 +104,6 @@ test('how a step and its components are shown comes from their class, whatever t
       { __type: SelectorTiledListBigStepComponentData.className, id: 'old', numberOfColumns: 1, viewClassName: 'x' },
     ],
   };
-  void new SelectorTiledListBigStepComponentData();
   const [first, second] = [stored, stored].map((step) => BindUtil.initDeserializedObject<BlankStepData>(step));
 
   expect(first).toMatchObject({ type: 'blank', viewClassName: 'BlankStepView' });

@@ -1,13 +1,15 @@
 import { expect, test } from 'vitest';
 import { BindUtil } from '@/engine/base/BindUtil';
+import { ClassRegistry } from '@/engine/base/ClassRegistry';
 import { ProjectData } from './ProjectData';
 import { ProjectParamsActions } from './ProjectParamsActions';
 import { ProjectParamsData } from './ProjectParamsData';
 import { SlideCopyData } from './SlideCopyData';
 import { ThemeData } from './ThemeData';
 
+ClassRegistry.registerClass(ProjectParamsData);
+
 function projectWith(...slideCopies: Record<string, number>[]): ProjectData {
-  void new ProjectParamsData();
   const project = new ProjectData();
   for (const copies of slideCopies) {
     const stored = { __type: 'ProjectParamsData', slideCopies: copies };

@@ -1,17 +1,25 @@
 import { expect, test } from 'vitest';
 import { BindUtil } from '@/engine/base/BindUtil';
+import { ClassRegistry } from '@/engine/base/ClassRegistry';
 import { ComponentPolicyData } from './ComponentPolicyData';
 import { WorkspaceData } from './WorkspaceData';
 import { WorkspacePageData } from './WorkspacePageData';
 
-void [new WorkspaceData(), new WorkspacePageData()];
+[WorkspaceData, WorkspacePageData, ComponentPolicyData].forEach((dataClass) => ClassRegistry.registerClass(dataClass));
 
 const A4 = {
   __type: 'WorkspacePageData',
   width: 210,
   height: 297,
-  ...{ edgeWidthLeft: 3, edgeWidthRight: 3, edgeWidthTop: 3, edgeWidthBottom: 3, edgeWidthInner: 4 },
-  ...{ safeWidthLeft: 5, safeWidthRight: 5, safeWidthTop: 5, safeWidthBottom: 5 },
+  edgeWidthLeft: 3,
+  edgeWidthRight: 3,
+  edgeWidthTop: 3,
+  edgeWidthBottom: 3,
+  edgeWidthInner: 4,
+  safeWidthLeft: 5,
+  safeWidthRight: 5,
+  safeWidthTop: 5,
+  safeWidthBottom: 5,
 };
 
 function read(splitType: string, page: object): WorkspacePageData {
