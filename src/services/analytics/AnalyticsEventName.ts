@@ -1,0 +1,30 @@
+/** Names of the funnel events at the attribution vendor. */
+export const AnalyticsEventName = {
+  FIRST_OPEN: 'first_open',
+  VIEW_ITEM: 'af_content_view',
+  MAIN_SCREEN_VIEW: 'home_screen_view',
+  NEW_PROJECT: 'new_project_created',
+  GALLERY_VIEW: 'gallery_view',
+  PROJECT_EDITION_CART: 'project_edition_from_cart',
+  PROJECT_EDITION_MY_PROJECTS: 'project_edition_from_my_projects',
+  PRESENTATION_VIEW: 'presentation_view',
+  ADD_TO_CART: 'af_add_to_cart',
+  CART_VIEW: 'cart_view',
+  BEGIN_CHECKOUT: 'af_begin_checkout',
+  DELIVERY_PROVIDERS_VIEW: 'delivery_providers_view',
+  DELIVERY_CHOOSE: 'deliver_choose',
+  DELIVERY_FORM_VIEW: 'delivery_form_view',
+  DELIVERY_PICKUP_VIEW: 'delivery_pickup_view',
+  UPLOAD_VIEW: 'upload_view',
+  CART_SUMMARY_VIEW: 'cart_summary_view',
+  ADD_PAYMENT_INFO: 'af_add_payment_info',
+  PAYMENT_GATEWAY_VIEW: 'payment_gateway_view',
+  REMOVE_FROM_CART: 'af_remove_from_cart',
+  LOGIN: 'af_login',
+  COMPLETE_REGISTRATION: 'af_complete_registration',
+  CREATE_ORDER: 'create_order',
+  PURCHASE: 'af_purchase',
+  FIRST_TIME_PURCHASE: 'af_first_time_purchase',
+} as const;
+
+export type AnalyticsEventName = (typeof AnalyticsEventName)[keyof typeof AnalyticsEventName];

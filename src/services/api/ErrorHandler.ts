@@ -1,0 +1,93 @@
+import { isFlowCancellationError } from 'mobx';
+import { LoadingState } from '@/common/LoadingState';
+import { t } from '@/i18n/t';
+import { toast } from '@/platform/toast';
+import { type ApiFailure, ApiProblem } from './ApiResponse';
+import { getErrorExtraData, getHttpErrorTitle } from './errorReport';
+import type { MobileError } from './MobileError';
+
+interface ErrorReports {
+  logError(error: unknown, extra?: unknown): void;
+  logWarning(error: unknown, extra?: unknown): void;
+}
+
+export interface ApiProblemOptions {
+  /** Text of the toast for a client error, before the back end's own. */
+  readonly clientErrorMessage?: string | null;
+  readonly showToastOnUnexpectedError?: boolean;
+  readonly showToastOnExpectedError?: boolean;
+  readonly sendExpectedErrorToTrackingService?: boolean;
+  readonly extraDataToTrackingService?: Readonly<Record<string, unknown>>;
+}
+
+/** Answers whether somebody was signed out by it. */
+export type SignOutMethod = (options: { readonly withMessage: boolean; readonly userDoesNotExist: boolean }) => boolean;
+
+const accountRemovedCode = 3;
+
+/** Turns every failure into the next loading state, and decides who hears of it. */
+class ApiErrorHandler {
+  /** Installed by the sign-in store of the app in front. Until then a 401 signs nobody out. */
+  signOutMethod: SignOutMethod | undefined;
+
+  readonly getErrorExtraData = getErrorExtraData;
+  readonly getHttpErrorTitle = getHttpErrorTitle;
+
+  handleApiProblem(response: ApiFailure, errorTracking: ErrorReports, options: ApiProblemOptions = {}): LoadingState {
+    switch (response.problem) {
+      case ApiProblem.TIMEOUT_ERROR:
+      case ApiProblem.CONNECTION_ERROR:
+      case ApiProblem.NETWORK_ERROR:
+        return LoadingState.NO_CONNECTION;
+      case ApiProblem.CANCEL_ERROR:
+        return LoadingState.DONE;
+      case ApiProblem.CLIENT_ERROR:
+        if (response.status === 401) this.signOut(response);
+        else this.expectedErrorBehavior(response, errorTracking, options);
+        return LoadingState.DONE;
+      default:
+        this.unexpectedErrorBehavior(response, errorTracking, options);
+        return LoadingState.ERROR;
+    }
+  }
+
+  handleMobileError(error: MobileError, errorTracking: ErrorReports): LoadingState {
+    if (error.level === 'error') errorTracking.logError(error, error.extra);
+    else errorTracking.logWarning(error, error.extra);
+    return error.type === 'notify' ? LoadingState.ERROR : LoadingState.DONE;
+  }
+
+  /** Whether the error only says that a flow was given up. */
+  isCanceled(error: unknown): boolean {
+    return isFlowCancellationError(error as Error) || (error instanceof Error && error.message === 'FLOW_CANCELLED');
+  }
+
+  private signOut({ data }: ApiFailure): void {
+    const wasSignedIn = this.signOutMethod?.({
+      withMessage: true,
+      userDoesNotExist: data?.code === accountRemovedCode,
+    });
+    if (wasSignedIn) toast.show({ type: 'warning', text1: t('expiredSessionError.text') });
+  }
+
+  private expectedErrorBehavior(response: ApiFailure, errorTracking: ErrorReports, options: ApiProblemOptions): void {
+    const { clientErrorMessage, showToastOnExpectedError = true, sendExpectedErrorToTrackingService = true } = options;
+    if (sendExpectedErrorToTrackingService) {
+      const extra = { ...getErrorExtraData(response), ...options.extraDataToTrackingService };
+      errorTracking.logWarning(getHttpErrorTitle(response), extra);
+    }
+    if (showToastOnExpectedError) {
+      toast.show({
+        type: 'warning',
+        text1: clientErrorMessage || response.data?.error || t('defaultErrorMessage.text'),
+      });
+    }
+  }
+
+  private unexpectedErrorBehavior(response: ApiFailure, errorTracking: ErrorReports, options: ApiProblemOptions): void {
+    errorTracking.logWarning(getHttpErrorTitle(response), getErrorExtraData(response));
+    if (options.showToastOnUnexpectedError) toast.show({ type: 'error', text1: t('defaultErrorMessage.text') });
+  }
+}
+
+export const ErrorHandler = new ApiErrorHandler();

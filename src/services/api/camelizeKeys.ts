@@ -1,0 +1,11 @@
+const camelize = (key: string): string =>
+  key.replaceAll(/[-_]+([^-_])/g, (separated, letter: string, offset: number) =>
+    offset ? letter.toUpperCase() : separated,
+  );
+
+/** A copy of a JSON value in which "cart_number" and "cart-number" are "cartNumber", at every depth. */
+export function camelizeKeys(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(camelizeKeys);
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, member]) => [camelize(key), camelizeKeys(member)]));
+}
