@@ -2,17 +2,18 @@ import { flow, makeAutoObservable, observableRef } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
 import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
-import { t, type TextKey } from '@/i18n/t';
+import { t } from '@/i18n/t';
 import { reloadApp } from '@/platform/appReload';
 import { device } from '@/platform/device';
 import { appleSignIn, facebookSignIn, googleSignIn } from '@/platform/socialSignIn';
 import { toast } from '@/platform/toast';
 import { trackingPrompt } from '@/platform/trackingPrompt';
-import { type ApiProblemOptions, ErrorHandler } from '@/services/api/ErrorHandler';
+import { ErrorHandler } from '@/services/api/ErrorHandler';
 import type { ApiResponse } from '@/services/api/ApiResponse';
+import type { SocialSignInAnswer } from '@/services/api/requests';
 import type { AppServices } from '@/services/AppServices';
 import { AuthToken, type AuthTokenJson } from '@/services/storage/AuthToken';
-import { runRequest } from '../runRequest';
+import { runRequest } from '@/services/api/runRequest';
 import { AuthErrorCode } from './AuthErrorCode';
 import { cancelled, getProviderFailure, type ProviderFailure, type SignInProvider } from './providerFailure';
 
@@ -186,9 +187,11 @@ export class AuthStore {
 
     const response = yield* wait(api.refreshToken({ refreshToken: sent }));
     if (response.ok) {
-      if (isStillStored()) this.authToken = toAuthToken(response.data);
+      if (!isToken(response.data)) return false;
+      if (isStillStored()) this.authToken = new AuthToken(response.data);
       return this.holdStoredToken();
     }
+
     if (response.status === 401 && isStillStored()) yield* wait(Utilities.sleep(RENEWAL_ELSEWHERE_MS));
     if (!isStillStored() && this.holdStoredToken()) return true;
     ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
@@ -242,7 +245,8 @@ export class AuthStore {
   }
 
   private startSession(data: AuthTokenJson | undefined, method: SignInMethod, isSignUp: boolean): void {
-    this.authToken = toAuthToken(data);
+    if (!isToken(data)) throw new Error('The sign-in was answered without a token');
+    this.authToken = new AuthToken(data);
     this.sessionId = null;
     this.trackProviderAnalyticsSigning(method, isSignUp).catch((error) => this.services.errorTracking.logError(error));
   }
@@ -297,7 +301,5 @@ export class AuthStore {
   }
 }
 
-function toAuthToken(data: AuthTokenJson | undefined): AuthToken {
-  if (!data?.accessToken) throw new Error('The sign-in was answered without a token');
-  return new AuthToken(data);
-}
+/** Networks that ask for a sign-in of their own answer every request with a page. */
+const isToken = (data: AuthTokenJson | undefined): data is AuthTokenJson => Boolean(data?.accessToken);

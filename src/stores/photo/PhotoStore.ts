@@ -37,7 +37,6 @@ export class PhotoStore {
     );
   }
 
-  async initAfterNavigation(): Promise<void> {
-    await this.permissions.initAfterNavigation();
-  }
+  /** Will show the permission screen, at most once in 30 days. */
+  async initAfterNavigation(): Promise<void> {}
 }

@@ -53,10 +53,11 @@ export class RegionStore {
 
     const { authStore, myProjectsStore } = this.rootStore;
     if (this.isUserSignedIn()) authStore.signOut({ blockAppReload: true });
-    // Each removal replaces the list.
-    else
-      for (const { projectId } of [...myProjectsStore._localProjectsMeta])
-        myProjectsStore.removeLocalProject(projectId);
+    else {
+      // The ids first: each removal shortens the list.
+      const ids = myProjectsStore._localProjectsMeta.map(({ projectId }) => projectId);
+      ids.forEach((id) => myProjectsStore.removeLocalProject(id));
+    }
 
     this.setActiveRegion(region);
     this.loadRegionConfig();

@@ -2,9 +2,8 @@ import { flow, makeAutoObservable, observableRef, observableShallow } from 'mobx
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
 import { t } from '@/i18n/t';
-import { ErrorHandler } from '@/services/api/ErrorHandler';
 import type { AppServices } from '@/services/AppServices';
-import { runRequest } from '../runRequest';
+import { runRequest } from '@/services/api/runRequest';
 import { Message, type MessageJson } from './Message';
 import { User, type UserJson, type UserValues } from './User';
 
@@ -53,7 +52,7 @@ export class UserStore {
 
   fetchUser = flow(function* (this: UserStore) {
     return yield* runRequest({
-      send: () => this.services.api.getUser(),
+      send: () => this.services.api.getUser<UserJson>(),
       setState: (state) => (this.fetchUserLoadingState = state),
       errorTracking: this.services.errorTracking,
       onSuccess: (json) => this.holdUser(json),
@@ -82,7 +81,7 @@ export class UserStore {
 
   fetchMessages = flow(function* (this: UserStore) {
     return yield* runRequest({
-      send: () => this.services.api.getUserMessages(),
+      send: () => this.services.api.getUserMessages<MessageJson[]>(),
       setState: (state) => {
         // Messages that are on screen stay there while newer ones are fetched.
         if (state !== LoadingState.LOADING || !this.messages.length) this.fetchMessagesLoadingState = state;

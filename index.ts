@@ -1,0 +1,2 @@
+// The first file that runs in every process.
+import './src/entry';

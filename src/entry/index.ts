@@ -1,0 +1,4 @@
+import 'expo-router/entry';
+import { prepareProcess } from './prepareProcess';
+
+prepareProcess();

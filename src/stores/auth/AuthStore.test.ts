@@ -1,0 +1,220 @@
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { LoadingState } from '@/common/LoadingState';
+import { installTexts, t, type TextKey } from '@/i18n/t';
+import { facebookSignIn, googleSignIn } from '@/platform/socialSignIn';
+import { toast } from '@/platform/toast';
+import { ErrorHandler } from '@/services/api/ErrorHandler';
+import { AuthToken } from '@/services/storage/AuthToken';
+import { answer, fakeServices, noNetwork, refusal } from '../../../tests/fakeServices';
+import { AuthStore } from './AuthStore';
+
+const reloadApp = vi.hoisted(() => vi.fn<() => Promise<void>>(async () => undefined));
+vi.mock('@/platform/appReload', () => ({ reloadApp }));
+
+const token = (name: string) => ({
+  accessToken: `${name}-access`,
+  refreshToken: name,
+  tokenType: 'bearer',
+  expiresIn: 60,
+});
+
+function createStore(api: object = {}, isBackgroundRun = false) {
+  const services = fakeServices(api);
+  const configStore = { appsFlyerId: 'flyer', oneSignalSubscriptionId: null };
+  return { services, store: new AuthStore({ services, configStore, isBackgroundRun }) };
+}
+
+const toasts = () => vi.mocked(toast.show).mock.calls.map(([{ text1 }]) => text1);
+
+beforeAll(() => installTexts('en', 'quillmere'));
+beforeEach(() => {
+  vi.restoreAllMocks();
+  reloadApp.mockClear();
+  vi.spyOn(toast, 'show').mockReturnValue();
+  ErrorHandler.signOutMethod = undefined;
+});
+
+describe('signing in by e-mail', () => {
+  test('stores the token, sends the vendor ids also when unknown, and tells who signed in', async () => {
+    const signIn = vi.fn<() => unknown>(async () => answer(token('first')));
+    const { store, services } = createStore({ signIn });
+
+    expect(await store.signIn('anna@example.com', 'secret')).toBe(true);
+    expect(signIn).toHaveBeenCalledWith({
+      email: 'anna@example.com',
+      password: 'secret',
+      oneSignalPlayerId: null,
+      appsFlyerId: 'flyer',
+    });
+    expect(services.storage.getAuthToken()).toEqual(store.authToken);
+    expect(services.analytics.signIn).toHaveBeenCalledWith({ method: 'email' });
+  });
+
+  test.each<[string, unknown, LoadingState, TextKey | null, number]>([
+    ['a wrong password', refusal(400, { code: 2000 }), 'done', 'signIn:wrongCredentialsError.text', 0],
+    ['another refusal', refusal(422, { error: 'no' }), 'done', 'signIn:wrongCredentialsError.text', 1],
+    ['a refused call', refusal(401), 'done', null, 0],
+    ['a broken back end', refusal(500), 'error', 'defaultErrorMessage.text', 1],
+    ['no network', noNetwork, 'noConnection', null, 0],
+    ['an answer without a token', answer('<html>'), 'error', null, 0],
+  ])('%s ends the loading state', async (_case, response, state, text, warnings) => {
+    const { store, services } = createStore({ signIn: async () => response });
+    const result = store.signIn('anna@example.com', 'wrong');
+    expect(store.signInLoadingState).toBe(LoadingState.LOADING);
+    expect(await result).toBe(false);
+    expect(store.signInLoadingState).toBe(state);
+    expect(store.isSignedIn).toBe(false);
+    expect(toasts()).toEqual(text ? [t(text)] : []);
+    expect(services.errorTracking.logWarning).toHaveBeenCalledTimes(warnings);
+  });
+
+  test('a cancelled or thrown request ends the loading state too', async () => {
+    const { store } = createStore({
+      signIn: () => new Promise(() => undefined),
+      signUp: () => Promise.reject(new Error('?')),
+    });
+    const pending = store.signIn('anna@example.com', 'secret');
+    pending.cancel();
+    await expect(pending).rejects.toThrow('FLOW_CANCELLED');
+    expect(store.signInLoadingState).toBe(LoadingState.DONE);
+    expect(await store.signUp('anna@example.com', 'secret', false)).toBe(false);
+    expect(store.signUpLoadingState).toBe(LoadingState.ERROR);
+  });
+});
+
+describe('signing in with a provider', () => {
+  test.each([
+    ['a new account', true, 'signUp'],
+    ['a known account', undefined, 'signIn'],
+  ] as const)('%s is told as such', async (_case, registrationAction, event) => {
+    vi.spyOn(googleSignIn, 'signIn').mockResolvedValue({ type: 'success', idToken: null });
+    const signInWithGoogle = vi.fn<() => unknown>(async () => answer({ ...token('google'), registrationAction }));
+    const { store, services } = createStore({ signInWithGoogle });
+    expect(await store.signInWithGoogle()).toBe(true);
+    expect(signInWithGoogle).toHaveBeenCalledWith(expect.objectContaining({ idToken: '', platform: 'android' }));
+    expect(services.analytics[event]).toHaveBeenCalledWith({ method: 'google' });
+  });
+
+  test.each<[string, unknown, LoadingState, TextKey | null, 'logError' | 'logWarning' | null]>([
+    ['cancelled', { code: 'SIGN_IN_CANCELLED' }, 'done', 'signIn:loginCancelledError.text', null],
+    ['already open', { code: 'IN_PROGRESS' }, 'loading', null, null],
+    [
+      'no services',
+      { code: 'PLAY_SERVICES_NOT_AVAILABLE' },
+      'error',
+      'signIn:googleServicesUnavailableError.text',
+      null,
+    ],
+    ['an unknown code', { code: 12 }, 'error', 'defaultErrorMessage.text', 'logWarning'],
+    ['no code', new Error('?'), 'error', 'defaultErrorMessage.text', 'logError'],
+  ])('Google: %s', async (_case, error, state, text, report) => {
+    vi.spyOn(googleSignIn, 'signIn').mockRejectedValue(error);
+    const { store, services } = createStore();
+    expect(await store.signInWithGoogle()).toBe(false);
+    expect(store.googleLoadingState).toBe(state);
+    expect(toasts()).toEqual(text ? [t(text)] : []);
+    if (report) expect(services.errorTracking[report]).toHaveBeenCalledOnce();
+  });
+});
+
+describe('signing out', () => {
+  test('does nothing when nobody is signed in', () => {
+    const { store, services } = createStore();
+    expect(store.signOut({ withMessage: true })).toBe(false);
+    expect(services.storage.getSignOutMessageToDisplay()).toBeNull();
+  });
+
+  test('drops the token even when a provider fails, keeps the reason and starts the app anew', async () => {
+    vi.spyOn(facebookSignIn, 'logOut').mockImplementation(() => {
+      throw new Error('?');
+    });
+    const { store, services } = createStore();
+    store.authToken = new AuthToken(token('first'));
+    expect(store.signOut({ withMessage: true, userDoesNotExist: true })).toBe(true);
+    expect(services.storage.getAuthToken()).toBeNull();
+    expect(services.storage.getSignOutMessageToDisplay()).toBe(t('accountHasBeenRemovedError.text'));
+    expect(reloadApp).toHaveBeenCalledOnce();
+  });
+
+  test('is what a refused token calls, unless a background run holds the store', async () => {
+    const run = createStore({}, true);
+    await run.store.init();
+    expect(ErrorHandler.signOutMethod).toBeUndefined();
+
+    const { store, services } = createStore();
+    services.storage.saveAuthToken(new AuthToken(token('first')));
+    await store.init();
+    expect(store.isSignedIn).toBe(true);
+    expect(ErrorHandler.signOutMethod?.({ withMessage: true, userDoesNotExist: false })).toBe(true);
+    expect(store.isSignedIn).toBe(false);
+  });
+});
+
+describe('renewing the token', () => {
+  /** `meanwhile` happens in another page or in a background run while the answer is under way. */
+  async function renew(response: unknown, meanwhile: (storage: ReturnType<typeof fakeServices>['storage']) => void) {
+    vi.useFakeTimers();
+    const refreshToken = vi.fn<() => unknown>(async () => {
+      meanwhile(services.storage);
+      return response;
+    });
+    const { store, services } = createStore({ refreshToken });
+    services.storage.saveAuthToken(new AuthToken(token('first')));
+    await store.init();
+    const result = store.refreshToken();
+    await vi.runAllTimersAsync();
+    vi.useRealTimers();
+    expect(refreshToken).toHaveBeenCalledWith({ refreshToken: 'first' });
+    return { isRenewed: await result, stored: services.storage.getAuthToken()?.refreshToken, store };
+  }
+  const nothing = () => undefined;
+
+  test.each<[string, unknown, Parameters<typeof renew>[1], boolean, string | undefined]>([
+    ['success', answer(token('second')), nothing, true, 'second'],
+    ['a sign-out meanwhile is not undone', answer(token('second')), (s) => s.deleteAuthToken(), false, undefined],
+    [
+      'a newer token stays',
+      answer(token('second')),
+      (s) => s.saveAuthToken(new AuthToken(token('third'))),
+      true,
+      'third',
+    ],
+    [
+      'refused, as it was renewed elsewhere',
+      refusal(401),
+      (s) => s.saveAuthToken(new AuthToken(token('third'))),
+      true,
+      'third',
+    ],
+    [
+      'refused, and the other renewal is seen only later',
+      refusal(401),
+      (s) => void setTimeout(() => s.saveAuthToken(new AuthToken(token('third'))), 500),
+      true,
+      'third',
+    ],
+    ['refused for good', refusal(401), nothing, false, undefined],
+    ['no network', noNetwork, nothing, false, 'first'],
+    ['an answer without a token', answer('<html>'), nothing, false, 'first'],
+  ])('%s', async (_case, response, meanwhile, isRenewed, stored) => {
+    expect(await renew(response, meanwhile)).toMatchObject({ isRenewed, stored });
+  });
+});
+
+describe('the session of the editor back end', () => {
+  test('is asked for once, kept by a renewal and forgotten by a new sign-in', async () => {
+    let count = 0;
+    const getTarnwellSessionId = async () => answer({ sessionId: `session-${++count}` });
+    const signIn = async () => answer(token('first'));
+    const { store } = createStore({ getTarnwellSessionId, signIn, refreshToken: async () => answer(token('second')) });
+    expect(await store.getTarnwellSessionId()).toBeNull();
+    expect(count).toBe(0);
+
+    await store.signIn('anna@example.com', 'secret');
+    expect(await store.getTarnwellSessionId()).toBe('session-1');
+    await store.refreshToken();
+    expect(await store.getTarnwellSessionId()).toBe('session-1');
+    await store.signIn('ben@example.com', 'secret');
+    expect(await store.getTarnwellSessionId()).toBe('session-2');
+  });
+});
