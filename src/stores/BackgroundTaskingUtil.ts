@@ -15,8 +15,8 @@ interface BackgroundTask {
 export const BackgroundTaskingUtil = {
   get tasksList(): BackgroundTask[] {
     return [
-      { taskId: 'GENERATE-PROPOSITIONS-TASK', executor: BackgroundTaskingUtil.generatePropositionsExecutor },
-      { taskId: 'PHOTO-SYNC-TASK', executor: BackgroundTaskingUtil.photoSynchronizationExecutor },
+      { taskId: 'GENERATE-PROPOSITIONS-TASK', executor: () => BackgroundTaskingUtil.generatePropositionsExecutor() },
+      { taskId: 'PHOTO-SYNC-TASK', executor: () => BackgroundTaskingUtil.photoSynchronizationExecutor() },
     ];
   },
 

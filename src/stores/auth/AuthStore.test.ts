@@ -5,7 +5,7 @@ import { facebookSignIn, googleSignIn } from '@/platform/socialSignIn';
 import { toast } from '@/platform/toast';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import { AuthToken } from '@/services/storage/AuthToken';
-import { answer, fakeServices, noNetwork, refusal } from '../../../tests/fakeServices';
+import { answer, callsOf, fakeServices, noNetwork, refusal } from '../../../tests/fakeServices';
 import { AuthStore } from './AuthStore';
 
 const reloadApp = vi.hoisted(() => vi.fn<() => Promise<void>>(async () => undefined));
@@ -24,13 +24,14 @@ function createStore(api: object = {}, isBackgroundRun = false) {
   return { services, store: new AuthStore({ services, configStore, isBackgroundRun }) };
 }
 
-const toasts = () => vi.mocked(toast.show).mock.calls.map(([{ text1 }]) => text1);
+let toasts: string[];
 
 beforeAll(() => installTexts('en', 'quillmere'));
 beforeEach(() => {
   vi.restoreAllMocks();
   reloadApp.mockClear();
-  vi.spyOn(toast, 'show').mockReturnValue();
+  toasts = [];
+  vi.spyOn(toast, 'show').mockImplementation(({ text1 }) => void toasts.push(text1));
   ErrorHandler.signOutMethod = undefined;
 });
 
@@ -47,7 +48,7 @@ describe('signing in by e-mail', () => {
       appsFlyerId: 'flyer',
     });
     expect(services.storage.getAuthToken()).toEqual(store.authToken);
-    expect(services.analytics.signIn).toHaveBeenCalledWith({ method: 'email' });
+    expect(callsOf(services.analytics, 'signIn')).toEqual([[{ method: 'email' }]]);
   });
 
   test.each<[string, unknown, LoadingState, TextKey | null, number]>([
@@ -64,8 +65,8 @@ describe('signing in by e-mail', () => {
     expect(await result).toBe(false);
     expect(store.signInLoadingState).toBe(state);
     expect(store.isSignedIn).toBe(false);
-    expect(toasts()).toEqual(text ? [t(text)] : []);
-    expect(services.errorTracking.logWarning).toHaveBeenCalledTimes(warnings);
+    expect(toasts).toEqual(text ? [t(text)] : []);
+    expect(callsOf(services.errorTracking, 'logWarning')).toHaveLength(warnings);
   });
 
   test('a cancelled or thrown request ends the loading state too', async () => {
@@ -92,28 +93,30 @@ describe('signing in with a provider', () => {
     const { store, services } = createStore({ signInWithGoogle });
     expect(await store.signInWithGoogle()).toBe(true);
     expect(signInWithGoogle).toHaveBeenCalledWith(expect.objectContaining({ idToken: '', platform: 'android' }));
-    expect(services.analytics[event]).toHaveBeenCalledWith({ method: 'google' });
+    expect(callsOf(services.analytics, event)).toEqual([[{ method: 'google' }]]);
   });
 
-  test.each<[string, unknown, LoadingState, TextKey | null, 'logError' | 'logWarning' | null]>([
-    ['cancelled', { code: 'SIGN_IN_CANCELLED' }, 'done', 'signIn:loginCancelledError.text', null],
-    ['already open', { code: 'IN_PROGRESS' }, 'loading', null, null],
+  test.each<[string, unknown, LoadingState, TextKey | null, number, number]>([
+    ['cancelled', { code: 'SIGN_IN_CANCELLED' }, 'done', 'signIn:loginCancelledError.text', 0, 0],
+    ['already open', { code: 'IN_PROGRESS' }, 'loading', null, 0, 0],
     [
       'no services',
       { code: 'PLAY_SERVICES_NOT_AVAILABLE' },
       'error',
       'signIn:googleServicesUnavailableError.text',
-      null,
+      0,
+      0,
     ],
-    ['an unknown code', { code: 12 }, 'error', 'defaultErrorMessage.text', 'logWarning'],
-    ['no code', new Error('?'), 'error', 'defaultErrorMessage.text', 'logError'],
-  ])('Google: %s', async (_case, error, state, text, report) => {
+    ['an unknown code', { code: 12 }, 'error', 'defaultErrorMessage.text', 0, 1],
+    ['no code', new Error('?'), 'error', 'defaultErrorMessage.text', 1, 0],
+  ])('Google: %s', async (_case, error, state, text, errors, warnings) => {
     vi.spyOn(googleSignIn, 'signIn').mockRejectedValue(error);
     const { store, services } = createStore();
     expect(await store.signInWithGoogle()).toBe(false);
     expect(store.googleLoadingState).toBe(state);
-    expect(toasts()).toEqual(text ? [t(text)] : []);
-    if (report) expect(services.errorTracking[report]).toHaveBeenCalledOnce();
+    expect(toasts).toEqual(text ? [t(text)] : []);
+    expect(callsOf(services.errorTracking, 'logError')).toHaveLength(errors);
+    expect(callsOf(services.errorTracking, 'logWarning')).toHaveLength(warnings);
   });
 });
 
