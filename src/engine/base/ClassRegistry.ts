@@ -4,6 +4,11 @@ export interface DataClass<T extends object = object> {
   readonly name: string;
   /** The name that documents know the class by. Release builds rename classes, documents don't. */
   readonly className?: string;
+  /**
+   * What the elements of a list field are at least, by the field's name. An element of an unknown type is read as this
+   * class and keeps its type name and all its fields; what is no record at all is left out.
+   */
+  readonly itemClasses?: Readonly<Record<string, DataClass>>;
   /** Completes an object after its fields were read; `source` is the record as it was stored. */
   __initAfterDeserialization?(object: T, source: Readonly<Record<string, unknown>>): void;
 }

@@ -6,10 +6,13 @@ import { setOwnValue } from '@/engine/base/plainRecord';
 type StoredRecord = Readonly<Record<string, unknown>>;
 type Fields = Record<string, unknown>;
 
-/** What a stored key means to a class: the field that it fills and what that field holds. */
+/** The field that a stored key fills. */
 interface FieldPlan {
   field: string;
-  holds: 'list' | 'object' | 'value' | 'nothing stored';
+  /** Fields that live only while the program runs are never filled. */
+  isStored: boolean;
+  /** What a list's elements are at least. */
+  itemClass?: DataClass;
 }
 
 // Real documents nest about 20 levels deep. The limit turns a hostile one into an error before the stack ends.
@@ -17,7 +20,8 @@ const MAX_DEPTH = 400;
 
 const BOOKKEEPING_KEYS = new Set(['__proto__', '__type', '__nonSerializableFields', '__serializableName']);
 
-const plans = new WeakMap<object, Map<string, FieldPlan>>();
+/** By class. */
+const fieldPlans = new WeakMap<DataClass, Map<string, FieldPlan>>();
 
 /**
  * Builds engine objects from their stored form.
@@ -28,21 +32,29 @@ const plans = new WeakMap<object, Map<string, FieldPlan>>();
 export function readStoredValue(stored: unknown, depth = 0): unknown {
   if (typeof stored !== 'object' || stored === null) return stored;
   if (depth > MAX_DEPTH) throw new Error('The document is nested too deeply');
-  if (Array.isArray(stored)) return new BindArray(readItems(stored, depth));
-
+  if (Array.isArray(stored)) return new BindArray(readItems(stored, undefined, depth));
   const record = stored as StoredRecord;
-  const dataClass = typeof record.__type === 'string' ? ClassRegistry.getClass(record.__type) : undefined;
+  const dataClass = classOf(record);
   // Records of unknown types are kept as they are, tag included: dropping them would delete content at the next save.
-  if (!dataClass) return readPlainRecord(record, depth);
-
-  const object = new dataClass();
-  if (object instanceof AFDataObject) object.__type = record.__type as string;
-  fillObject(object, record, dataClass, depth);
-  return object;
+  return dataClass ? readObject(record, dataClass, depth) : readPlainRecord(record, depth);
 }
 
-function readItems(stored: readonly unknown[], depth: number): unknown[] {
-  return stored.map((item) => readStoredValue(item, depth + 1));
+/** Reads a record where the engine relies on a class: a type that is unknown or doesn't belong there counts as it. */
+function readAtLeast(expected: DataClass, record: StoredRecord, depth: number): object {
+  const dataClass = classOf(record);
+  const fits = dataClass && (dataClass === expected || dataClass.prototype instanceof expected);
+  return readObject(record, fits ? dataClass : expected, depth);
+}
+
+function classOf(record: StoredRecord): DataClass | undefined {
+  return typeof record.__type === 'string' ? ClassRegistry.getClass(record.__type) : undefined;
+}
+
+function readObject(record: StoredRecord, dataClass: DataClass, depth: number): object {
+  const object = new dataClass();
+  if (typeof record.__type === 'string') (object as Fields).__type = record.__type;
+  fillObject(object, record, dataClass, depth);
+  return object;
 }
 
 function readPlainRecord(record: StoredRecord, depth: number): Fields {
@@ -53,61 +65,67 @@ function readPlainRecord(record: StoredRecord, depth: number): Fields {
 
 function fillObject(object: object, record: StoredRecord, dataClass: DataClass, depth: number): void {
   const fields = object as Fields;
-  const plan = planOf(dataClass, fields);
+  const plans = fieldPlansOf(dataClass);
   for (const key of Object.keys(record)) {
     const stored = record[key];
     // A key without a value counts as absent, here as everywhere.
     if (stored === undefined || BOOKKEEPING_KEYS.has(key)) continue;
-    const known = plan.get(key);
-    if (!known) {
-      if (!(key in object) || hasSetter(object, key)) fields[key] = readStoredValue(stored, depth + 1);
-    } else if (known.holds === 'value') {
-      fields[known.field] = readStoredValue(stored, depth + 1);
-    } else if (known.holds === 'list') {
-      // Anything but a list leaves the empty one in place, for everybody walks it without asking.
-      const { keyString } = fields[known.field] as BindArray<unknown>;
-      if (Array.isArray(stored)) fields[known.field] = new BindArray(readItems(stored, depth + 1), keyString);
-    } else if (known.holds === 'object') {
-      fillObjectField(fields, known.field, stored, depth + 1);
+    const plan = plans.get(key);
+    if (plan) {
+      if (plan.isStored) fields[plan.field] = readField(stored, fields[plan.field], plan.itemClass, depth + 1);
+    } else if (!(key in object) || hasSetter(object, key)) {
+      fields[key] = readStoredValue(stored, depth + 1);
     }
   }
   dataClass.__initAfterDeserialization?.(object, record);
 }
 
-function fillObjectField(fields: Fields, field: string, stored: unknown, depth: number): void {
-  if (stored === null) {
-    fields[field] = null;
-  } else if (typeof stored === 'object' && !Array.isArray(stored)) {
-    const record = stored as StoredRecord;
-    if (record.__type === undefined) {
-      // An untagged record fills the object that the field starts with, so that its class is kept.
-      const initial = fields[field] as AFDataObject;
-      fillObject(initial, record, initial.constructor as DataClass, depth);
-    } else {
-      fields[field] = readStoredValue(record, depth);
-    }
+function readField(stored: unknown, initial: unknown, itemClass: DataClass | undefined, depth: number): unknown {
+  if (initial instanceof BindArray) {
+    // Anything but a list leaves the empty one in place, for everybody walks it without asking.
+    if (!Array.isArray(stored)) return initial;
+    // The new list keeps the key field, or look-ups by key would find nothing.
+    return new BindArray(readItems(stored, itemClass, depth), initial.keyString);
   }
+  if (initial instanceof AFDataObject && stored !== null) {
+    if (!isRecord(stored)) return initial;
+    const dataClass = initial.constructor as DataClass;
+    if (stored.__type !== undefined) return readAtLeast(dataClass, stored, depth);
+    // An untagged record fills the object that the field starts with.
+    fillObject(initial, stored, dataClass, depth);
+    return initial;
+  }
+  return readStoredValue(stored, depth);
 }
 
-/** Works out once a class, from an object fresh from its constructor, what the class's own keys mean. */
-function planOf(dataClass: DataClass, fresh: Fields): Map<string, FieldPlan> {
-  const known = plans.get(dataClass);
+function readItems(stored: unknown[], itemClass: DataClass | undefined, depth: number): unknown[] {
+  if (depth > MAX_DEPTH) throw new Error('The document is nested too deeply');
+  return itemClass
+    ? stored.filter(isRecord).map((item) => readAtLeast(itemClass, item, depth + 1))
+    : stored.map((item) => readStoredValue(item, depth + 1));
+}
+
+function isRecord(stored: unknown): stored is StoredRecord {
+  return typeof stored === 'object' && stored !== null && !Array.isArray(stored);
+}
+
+function fieldPlansOf(dataClass: DataClass): Map<string, FieldPlan> {
+  const known = fieldPlans.get(dataClass);
   if (known) return known;
-  const plan = new Map<string, FieldPlan>();
-  const { __nonSerializableFields: runTimeOnly, __serializableName: names } = fresh as unknown as AFDataObject;
+  const plans = new Map<string, FieldPlan>();
+  const fresh = new dataClass() as Partial<AFDataObject>;
+  const { __nonSerializableFields: runTimeOnly = [], __serializableName: names = {} } = fresh;
   for (const field of Object.keys(fresh)) {
-    const holds = runTimeOnly.includes(field) ? 'nothing stored' : kindOf(fresh[field]);
-    plan.set(field, { field, holds });
+    const plan: FieldPlan = {
+      field,
+      isStored: !runTimeOnly.includes(field),
+      itemClass: dataClass.itemClasses?.[field],
+    };
+    plans.set(field, plan);
+    if (Object.hasOwn(names, field)) plans.set(names[field]!, plan);
   }
-  for (const [field, key] of Object.entries(names)) plan.set(key, { field, holds: kindOf(fresh[field]) });
-  plans.set(dataClass, plan);
-  return plan;
-}
-
-function kindOf(initial: unknown): FieldPlan['holds'] {
-  if (initial instanceof BindArray) return 'list';
-  if (initial instanceof AFDataObject) return 'object';
-  return typeof initial === 'function' ? 'nothing stored' : 'value';
+  fieldPlans.set(dataClass, plans);
+  return plans;
 }
 
 function hasSetter(object: object, key: string): boolean {

@@ -1,5 +1,4 @@
 import { FindSlideUtil } from '@/engine/lookup/FindSlideUtil';
 
-export class SlideFinder {
-  static getSlideIndex = FindSlideUtil.getSlideIndex;
-}
+/** The older name of the look-up. */
+export class SlideFinder extends FindSlideUtil {}

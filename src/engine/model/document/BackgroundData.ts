@@ -12,6 +12,11 @@ export class BackgroundData extends AFDataObject {
   primary = createBackgroundImage();
   secondary = createBackgroundImage();
 
+  static __initAfterDeserialization(background: BackgroundData): void {
+    background.primary ??= createBackgroundImage();
+    background.secondary ??= createBackgroundImage();
+  }
+
   getAllBackgroundImages(): [EditableImageData, EditableImageData] {
     return [this.primary, this.secondary];
   }

@@ -25,6 +25,7 @@ interface AllCompsOptions<T extends CompData> extends CompFilter<T> {
 /** The design of a project: its slides and what they share. */
 export class PresentationModel extends AFDataObject {
   static className = 'PresentationModel';
+  static itemClasses = { slides: SlideData, globalComponents: CompData };
 
   id = ObjectUtil.generateId();
   slides = new BindArray<SlideData>();
@@ -54,6 +55,7 @@ export class PresentationModel extends AFDataObject {
   }
 
   static __initAfterDeserialization(presentation: PresentationModel): void {
+    presentation.additionalFields ??= new PresentationAdditionalFields();
     presentation.selectedSlideId = presentation.slides.get(0)?.id ?? '';
   }
 

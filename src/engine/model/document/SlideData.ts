@@ -7,9 +7,9 @@ import { SlideLayoutMode } from '@/engine/constants/SlideLayoutMode';
 import { BackgroundData } from '@/engine/model/document/BackgroundData';
 import type { CalendarCompData } from '@/engine/model/document/CalendarCompData';
 import type { ColoredRectData } from '@/engine/model/document/ColoredRectData';
-import type { CompData } from '@/engine/model/document/CompData';
+import { CompData } from '@/engine/model/document/CompData';
 import type { ContentImageData } from '@/engine/model/document/ContentImageData';
-import type { GroupCompData } from '@/engine/model/document/GroupCompData';
+import { GroupCompData } from '@/engine/model/document/GroupCompData';
 import { SlideExtraData } from '@/engine/model/document/SlideExtraData';
 import { SlideLayoutExtraData } from '@/engine/model/document/SlideLayoutExtraData';
 import { SmartThemePageConfig } from '@/engine/model/document/SmartThemePageConfig';
@@ -18,6 +18,7 @@ import type { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 /** One surface that the customer designs: a page, or two that are seen together. */
 export class SlideData extends AFDataObject {
   static className = 'SlideData';
+  static itemClasses = { components: CompData, groups: GroupCompData };
 
   id = ObjectUtil.generateId();
   /** From the lowest to the topmost. */
@@ -34,6 +35,10 @@ export class SlideData extends AFDataObject {
   smartThemePageConfig = new SmartThemePageConfig();
   groups = new BindArray<GroupCompData>();
   extraData = new SlideExtraData();
+
+  static __initAfterDeserialization(slide: SlideData): void {
+    slide.background ??= new BackgroundData();
+  }
 
   getAllComponentOfType<T extends CompData = CompData>(type: SlideCompType): T[] {
     return this.components.filter((comp) => comp.type === type) as T[];

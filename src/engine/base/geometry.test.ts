@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { AFRect } from '@/engine/base/AFRect';
+import { GeometryUtil } from '@/engine/base/GeometryUtil';
+import { Rect } from '@/engine/base/Rect';
+import { RectUtil } from '@/engine/base/RectUtil';
+
+test('a rectangle turns clockwise about its top-left corner', () => {
+  const rect = new Rect(10, 20, 4, 2);
+  const box = GeometryUtil.getRectBoundingBox(rect, Math.PI / 2);
+  expect([box.x, box.y, box.width, box.height].map(Math.round)).toEqual([8, 20, 2, 4]);
+  const centre = RectUtil.centerPoint(rect, Math.PI / 2);
+  expect([centre.x, centre.y].map(Math.round)).toEqual([9, 22]);
+  expect(GeometryUtil.getRectBoundingBox(rect, 0)).toEqual(rect);
+});
+
+test.each<[string, Rect, number]>([
+  ['apart', new Rect(20, 0, 5, 5), 0],
+  ['touching', new Rect(10, 0, 5, 5), 0],
+  ['half inside', new Rect(8, 0, 4, 5), 0.5],
+  ['inside', new Rect(1, 1, 2, 2), 1],
+  ['without an area', new Rect(1, 1, 0, 2), 0],
+])('the share of a rectangle within an area: %s', (_rule, rect, share) => {
+  expect(GeometryUtil.getRectsIntersectionSolution(new Rect(0, 0, 10, 10), rect)).toBe(share);
+});
+
+test('the largest rectangle of a ratio is centred unless aligned', () => {
+  expect(GeometryUtil.getMaxAlignedRectInBoundSize(2, 100, 100)).toEqual(new Rect(0, 25, 100, 50));
+  expect(GeometryUtil.getMaxAlignedRectInBoundSize(0.5, 100, 100, { hAlign: 1, vAlign: 0 })).toEqual(
+    new Rect(50, 0, 50, 100),
+  );
+});
+
+test('a stored rectangle never holds a value that JSON cannot write', () => {
+  expect(JSON.stringify(AFRect.from({ x: Number.NaN, y: 1, width: Infinity, height: 2 }))).toBe(
+    '{"__type":"Rect","x":0,"y":1,"width":0,"height":2}',
+  );
+});
