@@ -11,7 +11,7 @@ export const payment: Translation<'pl', typeof english> = {
     'changeMessage.text':
       'Dzisiejsza realizacja ekspresowa nie jest już możliwa.\n\nTwoje zamówienie może być jednak gotowe następnego dnia. Potwierdź poniżej, jeśli Ci to odpowiada.',
     'confirmationButton.title': 'Potwierdź',
-    'resignationButton.title': 'Bez ekspresu',
+    'resignationButton.title': 'Dostawa zwykła',
   },
   paymentProviders: {
     'header.title': 'Sposób płatności',

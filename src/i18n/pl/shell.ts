@@ -3,7 +3,7 @@ import type { Translation } from '../Translation';
 
 export const shell: Translation<'pl', typeof english> = {
   region: {
-    'header.title': 'Wybierz region',
+    'header.title': 'Wybierz kraj',
     'plFullName.text': 'Polska',
     'itFullName.text': 'Włochy',
     'deFullName.text': 'Niemcy',
@@ -13,10 +13,10 @@ export const shell: Translation<'pl', typeof english> = {
     'czFullName.text': 'Czechy',
     'changeRegionConfirmation.backButtonTitle': 'Anuluj',
     'changeRegionConfirmation.confirmationButtonTitle': 'Potwierdź',
-    'changeRegionConfirmation.title': 'Zmiana regionu aplikacji',
-    'changeRegionConfirmation.subtitle': 'W każdym regionie masz osobne konto klienta.',
+    'changeRegionConfirmation.title': 'Zmiana kraju',
+    'changeRegionConfirmation.subtitle': 'W każdym kraju masz osobne konto klienta.',
     'changeRegionConfirmation.secondSubtitle':
-      'Projekty są przypisane do konta w danym regionie i po zmianie zostaną usunięte.',
+      'Projekty są przypisane do konta w danym kraju i po zmianie zostaną usunięte.',
   },
   common: {
     'headerBackButton.accessibilityLabel': 'Wstecz',
@@ -50,7 +50,7 @@ export const shell: Translation<'pl', typeof english> = {
     'messagesButton.title': 'Wiadomości',
     'helpButton.title': 'Pomoc',
     'aboutButton.title': 'O nas',
-    'region.title': 'Wybrany region',
+    'region.title': 'Wybrany kraj',
   },
   messages: {
     'header.title': 'Wiadomości',

@@ -1,0 +1,91 @@
+import type { payment as english } from '../en/payment';
+import type { Translation } from '../Translation';
+
+export const payment: Translation<'cs', typeof english> = {
+  deliveryExpress: {
+    'title.text': 'Expresní doručení už není k dispozici',
+    'action.errorMessage.text': 'Platbu se nepodařilo zpracovat. Zaplatit můžete znovu v záložce „Moje objednávky“.',
+    'resignationMessage.text':
+      'Vaši objednávku nemůžeme vyřídit expresně.\n\nVyřídíme ji ve standardní lhůtě a její cenu automaticky přepočítáme.',
+    'changeMessage.text':
+      'Expresní vyřízení už dnes není možné.\n\nObjednávka ale může být hotová následující den. Pokud vám to vyhovuje, potvrďte to níže.',
+    'confirmationButton.title': 'Potvrdit',
+    'resignationButton.title': 'Běžné doručení',
+  },
+  paymentProviders: {
+    'header.title': 'Způsob platby',
+    'nextButton.title': 'Zaplatit',
+    'cannotUsePaymentMethodError.text': 'Tento způsob platby nelze použít',
+    'emptyUserDataErrorToast.text': 'Doplňte prosím své údaje',
+    'unknownPaymentErrorToast.text': 'Neznámá chyba platby',
+    'paymentRefusedErrorToast.text': 'Platba byla zamítnuta',
+    'paymentCancelledErrorToast.text': 'Platba byla zrušena',
+  },
+  webviewGate: {
+    'header.title': 'Načítání',
+  },
+  paymentSuccess: {
+    'title.text': 'Platba proběhla úspěšně',
+    'description.text':
+      'Stav objednávky můžete sledovat v záložce „Moje objednávky“.\n\nAž bude připravená k odeslání, pošleme vám e-mail.',
+    'offerButton.title': 'Pokračovat v nákupu',
+    'myOrdersButton.title': 'Moje objednávky',
+  },
+  paymentError: {
+    'title.text': 'Platba se nezdařila',
+    'description.text': 'Při zpracování platby došlo k problému',
+    'offerButton.title': 'Pokračovat v nákupu',
+    'payAgainButton.title': 'Zkusit znovu',
+    'cannotPayAgainError.text': 'Platbu nelze zopakovat',
+  },
+  paymentDelayConfirmation: {
+    'title.text': 'Zaplatit později?',
+    'description.text':
+      'K platbě se můžete vrátit v záložce „Moje objednávky“.\n\nUž zahájená platba se zpracuje, i když tuto obrazovku opustíte.',
+    'delayPaymentButton.title': 'Zaplatit později',
+    'stayHereButton.title': 'Zůstat',
+  },
+  purchases: {
+    'header.title': 'Moje objednávky',
+    'orderNo.text': 'Číslo objednávky',
+    waitingForPayment: 'Čeká na platbu',
+    finished: 'Vyřízeno',
+    delivered: 'Vyřízeno',
+    canceled: 'Zrušeno',
+    inRealisation: 'Vyřizuje se',
+    payed: 'Vyřizuje se',
+    'pagesCountTag.text': '{{count}} stran',
+    'pagesCountTag.text_zero': '{{count}} stran',
+    'pagesCountTag.text_one': '{{count}} strana',
+    'pagesCountTag.text_few': '{{count}} strany',
+    'pagesCountTag.text_many': '{{count}} stran',
+    'quantityTag.text': '{{quantity}} ks',
+    'photosCountTag.text': '{{count}} fotek',
+    'photosCountTag.text_zero': '{{count}} fotek',
+    'photosCountTag.text_one': '{{count}} fotka',
+    'photosCountTag.text_few': '{{count}} fotky',
+    'photosCountTag.text_many': '{{count}} fotek',
+    'emptyListTitle.text': 'Zatím žádné objednávky',
+    'emptyListDescription.text': 'Tady uvidíte své objednávky',
+    'goToProductsButton.title': 'Prohlédnout produkty',
+  },
+  purchasedCartDetails: {
+    'header.title': 'Detail objednávky',
+    waitingForPayment: 'Objednávka čeká na zaplacení',
+    finished: 'Objednávka je vyřízená',
+    delivered: 'Objednávka je vyřízená',
+    canceled: 'Objednávka byla zrušena',
+    inRealisation: 'Objednávka se vyřizuje',
+    payed: 'Objednávka se vyřizuje',
+    'description.text': 'O každé změně stavu objednávky vás budeme informovat e-mailem.',
+    'deliveryType.text': 'Způsob dopravy',
+    'followDelivery.text': 'Sledovat zásilku',
+    'delivery.text': 'Doručení',
+    'invoiceData.text': 'Fakturační údaje',
+    'payment.text': 'Platba',
+    'finalPrice.text': 'Cena produktů',
+    'saldo.text': 'K úhradě',
+    'payForOrderButton.title': 'Zaplatit objednávku',
+    'nip.text': 'DIČ {{nip}}',
+  },
+};

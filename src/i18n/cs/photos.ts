@@ -1,0 +1,67 @@
+import type { photos as english } from '../en/photos';
+import type { Translation } from '../Translation';
+
+export const photos: Translation<'cs', typeof english> = {
+  photoGallery: {
+    'header.title': 'Galerie fotek',
+    'chosenPhotos.text': 'Vybrané fotky',
+    'nextButton.title': 'Další',
+    'confirmButton.title': 'Potvrdit',
+    'grantMoreAccess.text': 'Povolit přístup ke všem fotkám',
+    'noAlbums.text': 'Nenašli jsme žádná alba',
+    'toLittlePhotosSelectedError.text': 'Vyberte aspoň {{count}} fotek (chybí {{missingPhotos}})',
+    'toLittlePhotosSelectedError.text_zero': 'Vyberte aspoň {{count}} fotek (chybí {{missingPhotos}})',
+    'toLittlePhotosSelectedError.text_one': 'Vyberte aspoň {{count}} fotku (chybí {{missingPhotos}})',
+    'toLittlePhotosSelectedError.text_few': 'Vyberte aspoň {{count}} fotky (chybí {{missingPhotos}})',
+    'toLittlePhotosSelectedError.text_many': 'Vyberte aspoň {{count}} fotek (chybí {{missingPhotos}})',
+    'toManyPhotosSelectedError.text': 'Víc fotek už vybrat nelze (maximum: {{count}})',
+  },
+  photoGallerySlider: {
+    'choosePhotosCount.text': 'Nastavte počet fotek:',
+    'photosCount.text': '{{count}} fotek',
+    'photosCount.text_zero': '{{count}} fotek',
+    'photosCount.text_one': '{{count}} fotka',
+    'photosCount.text_few': '{{count}} fotky',
+    'photosCount.text_many': '{{count}} fotek',
+    'photosCount.min': 'min. {{min}}',
+    'photosCount.max': 'max. {{max}}',
+  },
+  photosSelection: {
+    'header.title': 'Vyberte fotky',
+    'header.title.single': 'Vyberte fotku',
+    'tooLongPhotoWidthError.text': 'Fotka je příliš široká: {{currentValue}} px (maximum {{expectedValue}} px)',
+    'tooLongPhotoHeightError.text': 'Fotka je příliš vysoká: {{currentValue}} px (maximum {{expectedValue}} px)',
+    'tooBigPhotoAreaError.text':
+      'Fotka má příliš velké rozlišení: {{currentValue}} Mpx (maximum {{expectedValue}} Mpx)',
+    'tooBigPhotoSizeError.text': 'Soubor je příliš velký: {{currentValue}} MB (maximum {{expectedValue}} MB)',
+    'unhandledExtensionError.text': 'Fotky ve formátu {{currentValue}} nejsou podporované',
+  },
+  selectionTutorial: {
+    'firstStep.title': 'Vyberte fotky',
+    'firstStep.description': 'Klepněte na fotky, které chcete použít',
+    'secondStep.title': 'Zkontrolujte výběr',
+    'secondStep.description': 'Ujistěte se, že máte ty správné fotky',
+    'buttonClose.title': 'Zavřít',
+    'buttonNext.title': 'Další',
+  },
+  photoPreview: {
+    'multiplyPhoto.text': 'Použít vícekrát',
+    'okButton.title': 'OK',
+    'unselectButton.title': 'Zrušit výběr',
+    'outerField.accessibilityLabel': 'Zavřít náhled fotky',
+    'minusButton.accessibilityLabel': 'Snížit počet',
+    'plusButton.accessibilityLabel': 'Zvýšit počet',
+  },
+  galleryPermissions: {
+    'settingsButton.title': 'Otevřít nastavení',
+    'selectButton.title': 'Vybrat fotky',
+    'nextButton.title': 'Další',
+    'grantAccessTitle.text': 'Přístup k fotkám',
+    'grantAccessFromUndetermined.text': 'Povolte aplikaci přístup k vašim fotkám',
+    'grantAccessFromLimited.text': 'Povolte aplikaci přístup ke všem vašim fotkám',
+    'grantAccessFromDenied.text': 'Aplikace nemá přístup k fotkám. Povolte ho v nastavení.',
+    'infoBadge.text': 'Info',
+    'infoTitle.text': 'Proč potřebujeme přístup k fotkám?',
+    'infoSubtitle.text': 'Abyste mohli tvořit produkty z vlastních fotek',
+  },
+};

@@ -1,0 +1,60 @@
+import type { photos as english } from '../en/photos';
+import type { Translation } from '../Translation';
+
+export const photos: Translation<'de', typeof english> = {
+  photoGallery: {
+    'header.title': 'Fotogalerie',
+    'chosenPhotos.text': 'Ausgewählte Fotos',
+    'nextButton.title': 'Weiter',
+    'confirmButton.title': 'Übernehmen',
+    'grantMoreAccess.text': 'Zugriff auf alle Fotos erlauben',
+    'noAlbums.text': 'Keine Alben gefunden',
+    'toLittlePhotosSelectedError.text_one': 'Wähle mindestens {{count}} Foto aus (es fehlt noch {{missingPhotos}})',
+    'toLittlePhotosSelectedError.text_other': 'Wähle mindestens {{count}} Fotos aus (noch {{missingPhotos}})',
+    'toManyPhotosSelectedError.text': 'Du kannst höchstens {{count}} Fotos auswählen',
+  },
+  photoGallerySlider: {
+    'choosePhotosCount.text': 'Anzahl der Fotos:',
+    'photosCount.text_one': '{{count}} Foto',
+    'photosCount.text_other': '{{count}} Fotos',
+    'photosCount.min': 'min. {{min}}',
+    'photosCount.max': 'max. {{max}}',
+  },
+  photosSelection: {
+    'header.title': 'Fotos auswählen',
+    'header.title.single': 'Foto auswählen',
+    'tooLongPhotoWidthError.text': 'Das Foto ist zu breit ({{currentValue}} px, erlaubt sind {{expectedValue}} px)',
+    'tooLongPhotoHeightError.text': 'Das Foto ist zu hoch ({{currentValue}} px, erlaubt sind {{expectedValue}} px)',
+    'tooBigPhotoAreaError.text': 'Die Auflösung ist zu groß ({{currentValue}} MP, erlaubt sind {{expectedValue}} MP)',
+    'tooBigPhotoSizeError.text': 'Die Datei ist zu groß ({{currentValue}} MB, erlaubt sind {{expectedValue}} MB)',
+    'unhandledExtensionError.text': 'Fotos im Format {{currentValue}} werden nicht unterstützt',
+  },
+  selectionTutorial: {
+    'firstStep.title': 'Fotos auswählen',
+    'firstStep.description': 'Tippe auf die Fotos, die du verwenden möchtest',
+    'secondStep.title': 'Auswahl prüfen',
+    'secondStep.description': 'Sieh nach, ob du die richtigen Fotos ausgewählt hast',
+    'buttonClose.title': 'Schließen',
+    'buttonNext.title': 'Weiter',
+  },
+  photoPreview: {
+    'multiplyPhoto.text': 'Foto mehrfach verwenden',
+    'okButton.title': 'OK',
+    'unselectButton.title': 'Abwählen',
+    'outerField.accessibilityLabel': 'Fotovorschau schließen',
+    'minusButton.accessibilityLabel': 'Anzahl verringern',
+    'plusButton.accessibilityLabel': 'Anzahl erhöhen',
+  },
+  galleryPermissions: {
+    'settingsButton.title': 'Einstellungen öffnen',
+    'selectButton.title': 'Fotos auswählen',
+    'nextButton.title': 'Weiter',
+    'grantAccessTitle.text': 'Zugriff auf deine Fotos',
+    'grantAccessFromUndetermined.text': 'Erlaube der App den Zugriff auf deine Fotos',
+    'grantAccessFromLimited.text': 'Erlaube der App den Zugriff auf alle deine Fotos',
+    'grantAccessFromDenied.text': 'Die App darf nicht auf deine Fotos zugreifen. Erlaube es in den Einstellungen.',
+    'infoBadge.text': 'Info',
+    'infoTitle.text': 'Wozu brauchen wir den Zugriff?',
+    'infoSubtitle.text': 'Damit du Produkte mit deinen eigenen Fotos gestalten kannst',
+  },
+};

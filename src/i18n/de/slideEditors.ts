@@ -1,0 +1,85 @@
+import type { slideEditors as english } from '../en/slideEditors';
+import type { Translation } from '../Translation';
+
+export const slideEditors: Translation<'de', typeof english> = {
+  blankStep: {
+    'bottomBarButton.title': 'Weiter',
+    'startingMonthSelectorDropdown.placeholder': 'Startmonat wählen',
+  },
+  slideEditor: {
+    'header.title': 'Seite bearbeiten',
+    'slideOptionsBottomSheetTitle.text': 'Seitenoptionen',
+    'slideOptionsBottomSheetButtonOpenTextEditor.title': 'Text hinzufügen',
+    'slideOptionsBottomSheetButtonOpenLayoutPicker.title': 'Layout ändern',
+    'closeLayoutPickerBottomSheet.accessibilityLabel': 'Layoutauswahl schließen',
+    'openSlideEditorOptionsButton.accessibilityLabel': 'Seitenoptionen öffnen',
+  },
+  tabSlideEditor: {
+    'header.title': 'Seite bearbeiten',
+    'closeLayoutPickerBottomSheet.accessibilityLabel': 'Alle Layouts',
+    'slideOptionsBottomSheetButtonOpenLayoutPicker.title': 'Alle Layouts',
+    'slideOptionsBottomSheetButtonOpenTextEditor.title': 'Text bearbeiten',
+    'editionBottomSheetTextEditor.title': 'Text bearbeiten',
+    'layoutPickerBottomSheetTitle.text': 'Neues Layout',
+  },
+  imageActions: {
+    'header.title': 'Fotos bearbeiten',
+    'editOptionButton.title': 'Bearbeiten',
+    'moveAroundOptionButton.title': 'Verschieben',
+    'swapOptionButton.title': 'Tauschen',
+    'deleteOptionButton.title': 'Löschen',
+    'tutorialTitle.text': 'So bearbeitest du Fotos',
+    'tutorialDescription.text': 'Tippe auf ein Foto, um es zu bearbeiten, zu verschieben, zu tauschen oder zu löschen',
+    'tutorialDoNotShowAgain.text': 'Nicht mehr anzeigen',
+    'tutorialButton.title': 'Verstanden',
+  },
+  slidesOrder: {
+    'header.title': 'Seitenfolge',
+    'nonDraggableSlide.text': 'Diese Seite lässt sich nicht verschieben',
+    'tutorialTitle.text': 'So sortierst du Seiten',
+    'tutorialDescription.text': 'Ziehe die Seiten an die gewünschte Stelle',
+    'tutorialDoNotShowAgain.text': 'Nicht mehr anzeigen',
+    'tutorialButton.title': 'Verstanden',
+  },
+  imageEditor: {
+    'header.title': 'Foto bearbeiten',
+    'headerLeftIconClose.accessibilityLabel': 'Ohne Speichern schließen',
+    'rotateButton.title': 'Drehen',
+    'resetButton.title': 'Zurücksetzen',
+    'changePhotoButton.title': 'Foto ersetzen',
+    'removeButton.title': 'Löschen',
+    'confirmButton.title': 'Fertig',
+  },
+  imageEditorDismissConfirmation: {
+    'title.text': 'Änderungen verwerfen?',
+    'description.text':
+      'Du hast das Foto bearbeitet, aber nicht gespeichert. Wenn du jetzt gehst, gehen alle Änderungen verloren.',
+    'cancelButton.title': 'Weiter bearbeiten',
+    'confirmButton.title': 'Verwerfen',
+  },
+  closeEditorConfirmation: {
+    'title.text': 'Möchtest du den Editor wirklich verlassen?',
+    'description.text':
+      'Dein aktuelles Projekt wird dann unter „Meine Projekte“ gespeichert. Du kannst jederzeit daran weiterarbeiten.\n\nWenn du lieber weitermachen möchtest, findest du das neue Projekt später auf der Startseite der App unter „Projekte für dich“.',
+    'cancelButton.title': 'Abbrechen',
+    'confirmButton.title': 'Verlassen',
+  },
+  calendarEvents: {
+    'header.title': 'Termine im Kalender',
+    'addEventButton.title': 'Termin hinzufügen',
+    'bottomSheetHeader.title': 'Meine Termine',
+    'textInput.placeholder': 'Name des Termins',
+    'textInput.errorMessage.require': 'Gib einen Namen ein',
+    'dateInput.placeholder': 'Datum wählen',
+    'charactersCounter.text': '{{current}}/{{max}} Zeichen',
+    'addButton.title': 'Hinzufügen',
+    'chooseType.text': 'Art wählen',
+    'chooseColor.text': 'Farbe wählen',
+    'applyButton.title': 'Übernehmen',
+    'removeEventButton.title': 'Termin löschen',
+    'dateInput.errorMessage.alreadyUsed': 'An diesem Tag gibt es schon einen Termin',
+    'eventDatePicker.confirmButton': 'Bestätigen',
+    'eventDatePicker.cancelButton': 'Abbrechen',
+    'eventDatePicker.title': 'Datum des Termins wählen',
+  },
+};

@@ -1,0 +1,60 @@
+import type { photos as english } from '../en/photos';
+import type { Translation } from '../Translation';
+
+export const photos: Translation<'es', typeof english> = {
+  photoGallery: {
+    'header.title': 'Galería de fotos',
+    'chosenPhotos.text': 'Fotos elegidas',
+    'nextButton.title': 'Siguiente',
+    'confirmButton.title': 'Confirmar',
+    'grantMoreAccess.text': 'Permitir el acceso a todas las fotos',
+    'noAlbums.text': 'No se han encontrado álbumes',
+    'toLittlePhotosSelectedError.text_one': 'Elige al menos {{count}} foto (falta {{missingPhotos}})',
+    'toLittlePhotosSelectedError.text_other': 'Elige al menos {{count}} fotos (faltan {{missingPhotos}})',
+    'toManyPhotosSelectedError.text': 'Puedes elegir {{count}} fotos como máximo',
+  },
+  photoGallerySlider: {
+    'choosePhotosCount.text': 'Elige el número de fotos:',
+    'photosCount.text_one': '{{count}} foto',
+    'photosCount.text_other': '{{count}} fotos',
+    'photosCount.min': 'mín. {{min}}',
+    'photosCount.max': 'máx. {{max}}',
+  },
+  photosSelection: {
+    'header.title': 'Elige las fotos',
+    'header.title.single': 'Elige una foto',
+    'tooLongPhotoWidthError.text': 'La foto es demasiado ancha: {{currentValue}} px (máximo {{expectedValue}} px)',
+    'tooLongPhotoHeightError.text': 'La foto es demasiado alta: {{currentValue}} px (máximo {{expectedValue}} px)',
+    'tooBigPhotoAreaError.text': 'La resolución es demasiado alta: {{currentValue}} Mpx (máximo {{expectedValue}} Mpx)',
+    'tooBigPhotoSizeError.text': 'El archivo es demasiado grande: {{currentValue}} MB (máximo {{expectedValue}} MB)',
+    'unhandledExtensionError.text': 'No se admiten fotos en formato {{currentValue}}',
+  },
+  selectionTutorial: {
+    'firstStep.title': 'Elige las fotos',
+    'firstStep.description': 'Toca las fotos que quieras usar',
+    'secondStep.title': 'Revisa la selección',
+    'secondStep.description': 'Comprueba que has elegido las fotos correctas',
+    'buttonClose.title': 'Cerrar',
+    'buttonNext.title': 'Siguiente',
+  },
+  photoPreview: {
+    'multiplyPhoto.text': 'Multiplicar la foto',
+    'okButton.title': 'OK',
+    'unselectButton.title': 'Quitar',
+    'outerField.accessibilityLabel': 'Cerrar la vista previa',
+    'minusButton.accessibilityLabel': 'Reducir la cantidad',
+    'plusButton.accessibilityLabel': 'Aumentar la cantidad',
+  },
+  galleryPermissions: {
+    'settingsButton.title': 'Abrir los ajustes',
+    'selectButton.title': 'Elegir fotos',
+    'nextButton.title': 'Siguiente',
+    'grantAccessTitle.text': 'Acceso a tus fotos',
+    'grantAccessFromUndetermined.text': 'Permite que la aplicación acceda a tus fotos',
+    'grantAccessFromLimited.text': 'Permite que la aplicación acceda a todas tus fotos',
+    'grantAccessFromDenied.text': 'La aplicación no tiene acceso a tus fotos. Actívalo en los ajustes.',
+    'infoBadge.text': 'Info',
+    'infoTitle.text': '¿Para qué necesitamos el acceso?',
+    'infoSubtitle.text': 'Para que crees productos con tus propias fotos',
+  },
+};

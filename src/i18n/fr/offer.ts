@@ -1,0 +1,60 @@
+import type { offer as english } from '../en/offer';
+import type { Translation } from '../Translation';
+
+export const offer: Translation<'fr', typeof english> = {
+  home: {
+    'categoryTitle.text': 'Catégories',
+    'progress.text': 'Chargement de l’offre…',
+    'banner.accessibilityLabel': 'Bannière : {{promotionTitle}}',
+    'autoCreationSectionHeader.text': 'Projets créés pour vous',
+    'autoCreationSectionHeader.badge': 'Nouveau',
+  },
+  productCard: {
+    'priceFrom.text': 'Dès',
+    'pricePiece.text': 'pièce',
+    'variantSelectorTitle.text': 'Choisir une variante',
+    'variantSelectorChange.text': 'Modifier',
+    'variantSelectorButton.accessibilityLabel': 'Choisir une variante du produit',
+    'attributeButton.accessibilityLabel': 'Afficher les détails : {{attributeName}}',
+    'promoCodeCopied.text': 'Code promo {{promoCode}} copié',
+    'promoCodeCopyButton.accessibilityLabel': 'Copier le code promo {{promoCode}}',
+    'bottomBarSubmitButton.title': 'Ajouter au panier',
+    'priceListTitle.text': 'Tarifs',
+    'productNotFound.title': 'Produit introuvable',
+    'productNotFound.message': 'Ce produit n’est plus disponible',
+    'campaignNotFound.title': 'Offre introuvable',
+    'campaignNotFound.message': 'Cette offre n’est plus disponible',
+  },
+  category: {
+    'categoryNotFound.title': 'Catégorie introuvable',
+    'categoryNotFound.message': 'Cette catégorie n’est plus disponible',
+  },
+  variants: {
+    'header.title': 'Choisir une variante',
+    'nextButton.title': 'Suivant',
+  },
+  autoCreation: {
+    'header.title': 'Projets créés pour vous',
+    'progress.title': 'Nous créons vos projets…',
+    'progress.text': 'Nous vous préviendrons dès qu’ils seront prêts.',
+    'progress.button': 'Découvrir le principe',
+    'nothingToShow.title': 'Aucune proposition',
+    'nothingToShow.text': 'Nous n’avons pas trouvé de photos permettant de créer un projet automatiquement',
+    'permission.title': 'Autorisez l’accès à vos photos',
+    'permission.text': 'Nous préparerons des projets prêts à commander avec vos photos.',
+    'permission.button': 'Débloquer les projets',
+    'info.title': 'Comment sont créés les projets rien que pour vous ?',
+    'info.description':
+      'Nous choisissons des photos de votre téléphone et préparons des produits prêts à commander, rien que pour vous.',
+    'infoExplanationTime.title': 'Temps',
+    'infoExplanationTime.description':
+      'Votre projet est prêt tout de suite, sans photos à trier ni mise en page à faire.',
+    'infoExplanationQuality.title': 'Qualité',
+    'infoExplanationQuality.description':
+      'Nous choisissons les meilleures photos et composons de beaux projets, prêts à commander.',
+    'infoExplanationControl.title': 'Contrôle',
+    'infoExplanationControl.description': 'Vous pouvez modifier chaque projet : photos, mise en page et textes.',
+    'info.button': 'OK',
+    'newPropositionLocalNotification.title': 'Un nouveau projet vous attend !',
+  },
+};

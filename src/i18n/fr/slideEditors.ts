@@ -1,0 +1,85 @@
+import type { slideEditors as english } from '../en/slideEditors';
+import type { Translation } from '../Translation';
+
+export const slideEditors: Translation<'fr', typeof english> = {
+  blankStep: {
+    'bottomBarButton.title': 'Continuer',
+    'startingMonthSelectorDropdown.placeholder': 'Choisir le mois de départ',
+  },
+  slideEditor: {
+    'header.title': 'Modifier la page',
+    'slideOptionsBottomSheetTitle.text': 'Options de la page',
+    'slideOptionsBottomSheetButtonOpenTextEditor.title': 'Ajouter du texte',
+    'slideOptionsBottomSheetButtonOpenLayoutPicker.title': 'Changer la mise en page',
+    'closeLayoutPickerBottomSheet.accessibilityLabel': 'Fermer le choix des mises en page',
+    'openSlideEditorOptionsButton.accessibilityLabel': 'Ouvrir les options de la page',
+  },
+  tabSlideEditor: {
+    'header.title': 'Modifier la page',
+    'closeLayoutPickerBottomSheet.accessibilityLabel': 'Toutes les mises en page',
+    'slideOptionsBottomSheetButtonOpenLayoutPicker.title': 'Mises en page',
+    'slideOptionsBottomSheetButtonOpenTextEditor.title': 'Modifier le texte',
+    'editionBottomSheetTextEditor.title': 'Modifier le texte',
+    'layoutPickerBottomSheetTitle.text': 'Autre mise en page',
+  },
+  imageActions: {
+    'header.title': 'Modifier les photos',
+    'editOptionButton.title': 'Modifier',
+    'moveAroundOptionButton.title': 'Déplacer',
+    'swapOptionButton.title': 'Remplacer',
+    'deleteOptionButton.title': 'Supprimer',
+    'tutorialTitle.text': 'Comment modifier vos photos ?',
+    'tutorialDescription.text': 'Touchez une photo pour la modifier, la déplacer, la remplacer ou la supprimer',
+    'tutorialDoNotShowAgain.text': 'Ne plus afficher',
+    'tutorialButton.title': 'J’ai compris',
+  },
+  slidesOrder: {
+    'header.title': 'Ordre des pages',
+    'nonDraggableSlide.text': 'Cette page ne peut pas être déplacée',
+    'tutorialTitle.text': 'Comment changer l’ordre ?',
+    'tutorialDescription.text': 'Faites glisser les pages pour les réorganiser',
+    'tutorialDoNotShowAgain.text': 'Ne plus afficher',
+    'tutorialButton.title': 'J’ai compris',
+  },
+  imageEditor: {
+    'header.title': 'Modifier la photo',
+    'headerLeftIconClose.accessibilityLabel': 'Fermer sans enregistrer',
+    'rotateButton.title': 'Pivoter',
+    'resetButton.title': 'Réinitialiser',
+    'changePhotoButton.title': 'Changer de photo',
+    'removeButton.title': 'Supprimer',
+    'confirmButton.title': 'Terminé',
+  },
+  imageEditorDismissConfirmation: {
+    'title.text': 'Abandonner les modifications ?',
+    'description.text':
+      'Vous avez modifié la photo sans l’enregistrer. Si vous quittez maintenant, toutes vos modifications seront perdues.',
+    'cancelButton.title': 'Continuer',
+    'confirmButton.title': 'Abandonner',
+  },
+  closeEditorConfirmation: {
+    'title.text': 'Voulez-vous vraiment quitter l’éditeur ?',
+    'description.text':
+      'Votre projet actuel sera enregistré dans « Mes projets ». Vous pourrez y revenir à tout moment.\n\nSi vous préférez continuer, le nouveau projet vous attendra sur l’écran d’accueil de l’application, dans « Projets créés pour vous ».',
+    'cancelButton.title': 'Annuler',
+    'confirmButton.title': 'Quitter',
+  },
+  calendarEvents: {
+    'header.title': 'Événements du calendrier',
+    'addEventButton.title': 'Ajouter un événement',
+    'bottomSheetHeader.title': 'Mes événements',
+    'textInput.placeholder': 'Nom de l’événement',
+    'textInput.errorMessage.require': 'Saisissez le nom de l’événement',
+    'dateInput.placeholder': 'Choisir une date',
+    'charactersCounter.text': '{{current}}/{{max}} caractères',
+    'addButton.title': 'Ajouter',
+    'chooseType.text': 'Choisir un type',
+    'chooseColor.text': 'Choisir une couleur',
+    'applyButton.title': 'Appliquer',
+    'removeEventButton.title': 'Supprimer',
+    'dateInput.errorMessage.alreadyUsed': 'Cette date a déjà un événement',
+    'eventDatePicker.confirmButton': 'Confirmer',
+    'eventDatePicker.cancelButton': 'Annuler',
+    'eventDatePicker.title': 'Choisir la date de l’événement',
+  },
+};
