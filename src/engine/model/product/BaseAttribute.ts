@@ -1,12 +1,13 @@
 import { AFDataObject } from '@/engine/base/AFDataObject';
 import { BindArray } from '@/engine/base/BindArray';
-import type { AdditionalFieldData } from './AdditionalFieldData';
+import { AdditionalFieldData } from './AdditionalFieldData';
 import { AltersData } from './AltersData';
-import type { BaseValue } from './BaseValue';
+import { BaseValue } from './BaseValue';
 
 /** A configurable attribute of a product family, such as a print's border or a calendar's first month. */
 export class BaseAttribute extends AFDataObject {
   static className = 'BaseAttribute';
+  static itemClasses = { values: BaseValue, additionalFields: AdditionalFieldData };
 
   id = '';
   defaultValueId = '';

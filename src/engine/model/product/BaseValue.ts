@@ -1,10 +1,11 @@
 import { AFDataObject } from '@/engine/base/AFDataObject';
 import { BindArray } from '@/engine/base/BindArray';
-import type { AdditionalFieldData } from './AdditionalFieldData';
+import { AdditionalFieldData } from './AdditionalFieldData';
 
 /** One value of an attribute. */
 export class BaseValue extends AFDataObject {
   static className = 'BaseValue';
+  static itemClasses = { additionalFields: AdditionalFieldData };
 
   /** For the starting month, a date text: the calendar's first month. */
   id = '';

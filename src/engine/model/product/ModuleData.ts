@@ -1,10 +1,11 @@
 import { AFDataObject } from '@/engine/base/AFDataObject';
 import { BindArray } from '@/engine/base/BindArray';
-import type { StepData } from './StepData';
+import { StepData } from './StepData';
 
 /** A family's editor module: its steps and its overrides of editor settings. */
 export class ModuleData extends AFDataObject {
   static className = 'ModuleData';
+  static itemClasses = { steps: StepData };
 
   id = '';
   name = '';

@@ -1,10 +1,11 @@
 import { AFDataObject } from '@/engine/base/AFDataObject';
 import { BindArray } from '@/engine/base/BindArray';
-import type { AdditionalFieldData } from './AdditionalFieldData';
+import { AdditionalFieldData } from './AdditionalFieldData';
 
 /** One buyable configuration of a product family. */
 export class ProductData extends AFDataObject {
   static className = 'ProductData';
+  static itemClasses = { additionalFields: AdditionalFieldData };
 
   id = '';
   displayName = '';

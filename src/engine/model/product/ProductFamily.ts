@@ -1,13 +1,14 @@
 import { AFDataObject } from '@/engine/base/AFDataObject';
 import { BindArray } from '@/engine/base/BindArray';
 import { ProductType } from '@/engine/constants/ProductType';
-import type { BaseAttribute } from './BaseAttribute';
+import { BaseAttribute } from './BaseAttribute';
 import type { BaseValue } from './BaseValue';
 import { ModuleData } from './ModuleData';
 
 /** One configurable product line: its attributes, editor module, print resolution and photo limits. */
 export class ProductFamily extends AFDataObject {
   static className = 'ProductFamily';
+  static itemClasses = { attributes: BaseAttribute };
 
   id = '';
   attributes = new BindArray<BaseAttribute>();

@@ -2,7 +2,7 @@ import { AFDataObject } from '@/engine/base/AFDataObject';
 import { BindArray } from '@/engine/base/BindArray';
 import type { StepTypes } from '@/engine/constants/StepTypes';
 import type { StepViews } from '@/engine/constants/StepViews';
-import type { StepComponentData } from './StepComponentData';
+import { StepComponentData } from './StepComponentData';
 
 const TYPES_WITH_LEAVING_NOTICE = new Set([
   'SimpleEditorStepData',
@@ -15,6 +15,7 @@ const TYPES_WITH_LEAVING_NOTICE = new Set([
 /** A step the customer passes through for a product. The class named in the document decides how it is shown. */
 export class StepData extends AFDataObject {
   static className = 'StepData';
+  static itemClasses = { components: StepComponentData };
 
   id = '';
   displayName = '';

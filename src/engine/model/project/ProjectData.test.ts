@@ -57,6 +57,13 @@ test('a copy of a combination has each slide copy once', () => {
   expect(copy.slideCopiesAF.map(({ slideId, quantity }) => [slideId, quantity])).toEqual([['a', 2]]);
 });
 
+test('what is stored in place of a part or a map counts as none', () => {
+  const stored = { __type: 'ProjectParamsData', workspace: 5, theme: [], slideCopies: [], attributeValues: null };
+  const params = BindUtil.initDeserializedObject<ProjectParamsData>(stored);
+  expect(params).toMatchObject({ workspace: null, theme: null, slideCopies: {}, attributeValues: {} });
+  expect(params.slideCopiesAF.length).toBe(0);
+});
+
 test('a stored "workspace" on a project does not hide the accessor', () => {
   const project = BindUtil.initDeserializedObject<ProjectData>({
     __type: 'ProjectData',

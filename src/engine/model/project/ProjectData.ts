@@ -3,7 +3,7 @@ import { BindArray } from '@/engine/base/BindArray';
 import { EditorType } from '@/engine/constants/EditorType';
 import type { CalendarContent } from './CalendarContent';
 import type { PagesSettings } from './PagesSettings';
-import type { ProjectParamsData } from './ProjectParamsData';
+import { ProjectParamsData } from './ProjectParamsData';
 import { ProjectSaveData } from './ProjectSaveData';
 import type { SkinData } from './SkinData';
 import type { ThemeData } from './ThemeData';
@@ -15,6 +15,7 @@ import type { WorkspaceData } from './WorkspaceData';
  */
 export class ProjectData extends AFDataObject {
   static className = 'ProjectData';
+  static itemClasses = { params: ProjectParamsData };
 
   id = '';
   /** Which editor made the project. */

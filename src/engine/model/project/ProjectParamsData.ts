@@ -8,6 +8,20 @@ import { SlideCopyData } from './SlideCopyData';
 import type { ThemeData } from './ThemeData';
 import type { WorkspaceData } from './WorkspaceData';
 
+const PARTS = [
+  'workspace',
+  'coverWorkspace',
+  'blockWorkspace',
+  'theme',
+  'coverTheme',
+  'blockTheme',
+  'skin',
+  'coverSkin',
+  'blockSkin',
+  'pagesSettings',
+  'calendarContent',
+] as const;
+
 /**
  * One combination of attribute values and what it selects. Photobooks have the cover and block parts, other products
  * the plain ones.
@@ -38,7 +52,12 @@ export class ProjectParamsData extends AFDataObject {
   }
 
   static __initAfterDeserialization(params: ProjectParamsData): void {
-    const copies = Object.entries(params.slideCopies ?? {}).map(([id, quantity]) => new SlideCopyData(id, quantity));
+    // Everybody asks only whether a part is there.
+    for (const part of PARTS) {
+      const value: unknown = params[part];
+      if (typeof value !== 'object' || value instanceof BindArray) params[part] = null;
+    }
+    const copies = Object.entries(params.slideCopies).map(([id, quantity]) => new SlideCopyData(id, quantity));
     ProjectParamsActions.addSlideCopiesAfToParamAfterDeserialization(copies, params);
   }
 

@@ -1,10 +1,11 @@
 import { AFDataObject } from '@/engine/base/AFDataObject';
 import { BindArray } from '@/engine/base/BindArray';
-import type { SkinLayerData } from './SkinLayerData';
+import { SkinLayerData } from './SkinLayerData';
 
 /** One page of a skin. */
 export class SkinPageData extends AFDataObject {
   static className = 'SkinPageData';
+  static itemClasses = { layers: SkinLayerData };
 
   /** Drawn in list order within their depth. */
   layers = new BindArray<SkinLayerData>();

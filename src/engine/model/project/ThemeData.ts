@@ -1,12 +1,21 @@
 import { AFDataObject } from '@/engine/base/AFDataObject';
 import { BindArray } from '@/engine/base/BindArray';
 import { AssetCategory } from '@/engine/constants/AssetCategory';
-import type { AssetTagData } from './AssetTagData';
+import { AssetTagData } from './AssetTagData';
 import type { WorkspaceData } from './WorkspaceData';
 
 /** A design that a project can take: its presentation document and the tags of the assets that go with it. */
 export class ThemeData extends AFDataObject {
   static className = 'ThemeData';
+  static itemClasses = {
+    backgroundTags: AssetTagData,
+    clipartTags: AssetTagData,
+    fontTags: AssetTagData,
+    frameTags: AssetTagData,
+    maskTags: AssetTagData,
+    layoutTags: AssetTagData,
+    themePhotoTags: AssetTagData,
+  };
 
   id = '';
   name = '';

@@ -60,8 +60,10 @@ test.each([undefined, null, 'wide'])('an inner edge of %s counts, and is saved, 
   expect(page.toJSON().edgeWidthInner).toBe(0);
 });
 
-test('a page format of an unknown kind is refused when the workspace is read', () => {
-  expect(() => read('joined', { ...A4, __type: 'HologramPageData' })).toThrow('unknown page format');
+test('a page format of an unknown kind serves like any other and keeps its name', () => {
+  const page = read('joined', { ...A4, __type: 'HologramPageData' });
+  expect(page.contentRectMM).toMatchObject({ width: 210, height: 297 });
+  expect(page.toJSON().__type).toBe('HologramPageData');
 });
 
 test('the flags of a policy come from its rules at every read, whatever was stored for them', () => {

@@ -6,6 +6,7 @@ import { WorkspacePageData } from './WorkspacePageData';
 /** The page formats of a product, of a photobook's cover or of its block, and how a slide is split into pages. */
 export class WorkspaceData extends AFDataObject {
   static className = 'WorkspaceData';
+  static itemClasses = { pages: WorkspacePageData };
 
   id = '';
   /** Photo resolutions in dpi below which a slot warns of a low and of a very low quality. */
@@ -21,10 +22,6 @@ export class WorkspaceData extends AFDataObject {
 
   /** Makes the boxes in millimetres exist as soon as a project is read. */
   static __initAfterDeserialization(workspace: WorkspaceData): void {
-    workspace.pages.forEach((page: unknown) => {
-      if (!(page instanceof WorkspacePageData))
-        throw new Error(`Workspace "${workspace.id}" holds an unknown page format`);
-      page.initSizeRects(workspace.splitType);
-    });
+    workspace.pages.forEach((page) => page.initSizeRects(workspace.splitType));
   }
 }
