@@ -95,6 +95,8 @@ function readField(stored: unknown, initial: unknown, itemClass: DataClass | und
     fillObject(initial, stored, dataClass, depth);
     return initial;
   }
+  // Maps are walked without asking as well; back ends send empty ones as lists.
+  if (isRecord(initial) && !(initial instanceof AFDataObject) && !isRecord(stored)) return initial;
   return readStoredValue(stored, depth);
 }
 
