@@ -1,11 +1,10 @@
 // Hot reload works only when this comes first.
 import '@expo/metro-runtime';
-import { keyValueStores } from '@/platform/keyValueStore';
-import { secureKeyStore } from '@/platform/secureKeyStore';
+import { prepareStorage } from '@/services/storage/prepareStorage';
 
-// The stores read what is kept while their modules load, and the browser's database answers later. So all
-// other modules wait; `import()` would put them in a file of their own.
-void Promise.all([keyValueStores.load(), secureKeyStore.load()]).then(() => {
+// Stores are built while the modules of the screens load, and what they read comes from the browser's database.
+// So all other modules wait; `import()` would put them in a file of their own.
+void prepareStorage().then(() => {
   const { prepareProcess } = require('./prepareProcess') as typeof import('./prepareProcess');
   prepareProcess();
   require('expo-router/entry');

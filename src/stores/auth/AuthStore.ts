@@ -51,9 +51,9 @@ export class AuthStore {
 
   constructor(readonly owner: AuthStoreOwner) {
     this.services = owner.services;
-    makeAutoObservable<this, '_authToken'>(
+    makeAutoObservable<this, '_authToken' | 'signInWithProvider'>(
       this,
-      { owner: false, services: false, _authToken: observableRef },
+      { owner: false, services: false, _authToken: observableRef, signInWithProvider: false },
       { autoBind: true },
     );
   }
@@ -125,7 +125,7 @@ export class AuthStore {
   });
 
   signInWithFacebook = flow(function* (this: AuthStore) {
-    return yield* this.#signInWithProvider('facebook', async () => {
+    return yield* this.signInWithProvider('facebook', async () => {
       const { granted } = await trackingPrompt.getPermission();
       const { isCancelled } = await facebookSignIn.logIn(['public_profile', 'email'], granted ? 'enabled' : 'limited');
       if (isCancelled) return null;
@@ -135,7 +135,7 @@ export class AuthStore {
   });
 
   signInWithGoogle = flow(function* (this: AuthStore) {
-    return yield* this.#signInWithProvider('google', async () => {
+    return yield* this.signInWithProvider('google', async () => {
       const result = await googleSignIn.signIn();
       if (result.type !== 'success') return null;
       return this.services.api.signInWithGoogle({
@@ -147,7 +147,7 @@ export class AuthStore {
   });
 
   signInWithApple = flow(function* (this: AuthStore) {
-    return yield* this.#signInWithProvider('apple', async () => {
+    return yield* this.signInWithProvider('apple', async () => {
       const { identityToken, givenName, familyName } = await appleSignIn.signIn(['fullName', 'email']);
       return this.services.api.signInWithApple({
         identityToken: identityToken ?? undefined,
@@ -278,7 +278,7 @@ export class AuthStore {
   }
 
   /** `send` gives nothing when the person closed the provider's window. */
-  *#signInWithProvider(provider: SignInProvider, send: () => Promise<ApiResponse<SocialSignInAnswer> | null>) {
+  private *signInWithProvider(provider: SignInProvider, send: () => Promise<ApiResponse<SocialSignInAnswer> | null>) {
     const { errorTracking } = this.services;
     const stateName = `${provider}LoadingState` as const;
     let state: LoadingState = LoadingState.DONE;
