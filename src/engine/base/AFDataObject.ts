@@ -3,21 +3,30 @@ import { ClassRegistry, type DataClass } from '@/engine/base/ClassRegistry';
 const BOOKKEEPING_FIELDS: readonly string[] = ['__nonSerializableFields', '__serializableName'];
 const NO_NAMES: Readonly<Record<string, string>> = {};
 
+// The constructor sets these. As class fields they would take up half the time in which a document is read.
+// oxlint-disable-next-line typescript/no-unsafe-declaration-merging
+export interface AFDataObject {
+  __type: string;
+  // Both are replaced, never changed in place: objects of one class start with the same ones.
+  __nonSerializableFields: readonly string[];
+  __serializableName: Readonly<Record<string, string>>;
+}
+
 /**
  * Base of everything a document is made of.
  *
  * The stored form lists the fields in the order in which they were first set, so the order of the declarations is
- * part of the file format. A subclass must not declare an inherited field again: it sets it in its constructor.
+ * part of the file format. Every field gets its first value where it is declared, or they all do in the constructor:
+ * compilers disagree about the place of a field that is declared without one. A subclass must not declare an
+ * inherited field again: it sets it in its constructor.
  */
+// oxlint-disable-next-line typescript/no-unsafe-declaration-merging
 export class AFDataObject {
-  __type = '';
-  // Both are replaced, never changed in place: objects of one class start with the same ones.
-  __nonSerializableFields = BOOKKEEPING_FIELDS;
-  __serializableName = NO_NAMES;
-
   constructor(typeName?: string) {
     const dataClass = this.constructor as DataClass;
     this.__type = typeName ?? ClassRegistry.nameOf(dataClass);
+    this.__nonSerializableFields = BOOKKEEPING_FIELDS;
+    this.__serializableName = NO_NAMES;
     ClassRegistry.registerClass(dataClass);
   }
 

@@ -1,5 +1,7 @@
 import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { CalendarUtil } from '@/engine/lookup/CalendarUtil';
 import { BaseCalendarCompData } from '@/engine/model/document/BaseCalendarCompData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
 
 /** The grid of one month. */
 export class CalendarCompData extends BaseCalendarCompData {
@@ -11,5 +13,17 @@ export class CalendarCompData extends BaseCalendarCompData {
   constructor() {
     super();
     this.type = SlideCompType.CALENDAR;
+  }
+
+  getFirstDateForSlide(slideIndex: number, editorSegments: EditorSegments): Date {
+    return CalendarUtil.getFirstDayOfMonthSlide(slideIndex, this.monthOffset, editorSegments);
+  }
+
+  getLastDateForSlide(slideIndex: number, editorSegments: EditorSegments): Date {
+    return CalendarUtil.getLastDayOfMonthSlide(slideIndex, this.monthOffset, editorSegments);
+  }
+
+  getDaysCountForSlide(slideIndex: number, editorSegments: EditorSegments): number {
+    return this.getLastDateForSlide(slideIndex, editorSegments).getUTCDate();
   }
 }

@@ -1,5 +1,7 @@
 import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { CalendarUtil } from '@/engine/lookup/CalendarUtil';
 import { BaseCalendarCompData } from '@/engine/model/document/BaseCalendarCompData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
 
 /** The grid of one week. */
 export class CalendarCompWeekData extends BaseCalendarCompData {
@@ -11,5 +13,19 @@ export class CalendarCompWeekData extends BaseCalendarCompData {
   constructor() {
     super();
     this.type = SlideCompType.CALENDAR_WEEK;
+  }
+
+  getFirstDateForSlide(slideIndex: number, editorSegments: EditorSegments): Date {
+    return CalendarUtil.getFirstDayOfWeekSlide(slideIndex, this.weekOffset, editorSegments);
+  }
+
+  getLastDateForSlide(slideIndex: number, editorSegments: EditorSegments): Date {
+    const date = new Date(this.getFirstDateForSlide(slideIndex, editorSegments));
+    date.setUTCDate(date.getUTCDate() + this.getDaysCountForSlide() - 1);
+    return date;
+  }
+
+  getDaysCountForSlide(): number {
+    return 7;
   }
 }

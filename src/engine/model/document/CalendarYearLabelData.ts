@@ -1,5 +1,7 @@
 import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { CalendarUtil } from '@/engine/lookup/CalendarUtil';
 import { CalendarLabelData } from '@/engine/model/document/CalendarLabelData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
 
 export class CalendarYearLabelData extends CalendarLabelData {
   static className = 'CalendarYearLabelData';
@@ -11,5 +13,9 @@ export class CalendarYearLabelData extends CalendarLabelData {
 
   isEmpty(): boolean {
     return false;
+  }
+
+  getText(slideIndex: number, editorSegments: EditorSegments): string {
+    return CalendarUtil.getYearName(slideIndex, this.offset, editorSegments);
   }
 }

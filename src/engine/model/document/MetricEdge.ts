@@ -11,7 +11,7 @@ export class MetricEdge extends AFDataObject {
   value: number;
   unit: UnitType;
   box: BoxTypes;
-  visible = true;
+  visible: boolean;
 
   constructor(
     name: MetricEdgeName = MetricEdgeNames.LEFT,
@@ -24,6 +24,7 @@ export class MetricEdge extends AFDataObject {
     this.value = value;
     this.unit = unit;
     this.box = box;
+    this.visible = true;
     this.markAsNonSerializable('visible');
   }
 }
