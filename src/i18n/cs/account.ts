@@ -72,7 +72,7 @@ export const account: Translation<'cs', typeof english> = {
     'header.title': 'Zkontrolujte e-mail',
     'confirmationHeader.text': 'Odkaz je na cestě',
     'confirmationDescription1.text': 'Na váš e-mail jsme poslali odkaz k nastavení nového hesla.',
-    'confirmationDescription2.text': 'Podívejte se do doručené pošty\na postupujte podle pokynů.',
+    'confirmationDescription2.text': 'Podívejte se do doručené pošty\na postupujte podle pokynů.',
     'confirmationButton.title': 'Zpět na přihlášení',
   },
 };

@@ -47,8 +47,8 @@ export const cart: Translation<'cs', typeof english> = {
     'promoCodesSectionTitle.text': 'Slevové kódy',
     'removePromoCodeButton.accessibilityLabel': 'Odebrat slevový kód {{promoCode}}',
     'crossSellSectionTitle.text': 'Mohlo by se vám líbit',
-    'selectOrder.accessibilityLabel': 'Vybrat {{orderName}}',
-    'deselectOrder.accessibilityLabel': 'Zrušit výběr {{orderName}}',
+    'selectOrder.accessibilityLabel': 'Označit {{orderName}}',
+    'deselectOrder.accessibilityLabel': 'Odznačit {{orderName}}',
     'addProjectProposition.accessibilityLabel': 'Přidat navržený projekt',
   },
   promoCode: {
@@ -88,7 +88,7 @@ export const cart: Translation<'cs', typeof english> = {
     'description.text_many': 'Vyberte produkty, na které chcete slevový kód použít',
   },
   crossSellingProducts: {
-    'header.title': 'Vyberte si k tomu',
+    'header.title': 'Související produkty',
     'description.text': 'Podle fotek ve vašich produktech\njsme připravili návrhy Smart.',
     'skipAndNavigateButton.title': 'Přeskočit a objednat',
     'sectionListHeader.title': 'Návrhy k tomuto projektu',

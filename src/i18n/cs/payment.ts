@@ -28,13 +28,13 @@ export const payment: Translation<'cs', typeof english> = {
     'title.text': 'Platba proběhla úspěšně',
     'description.text':
       'Stav objednávky můžete sledovat v záložce „Moje objednávky“.\n\nAž bude připravená k odeslání, pošleme vám e-mail.',
-    'offerButton.title': 'Pokračovat v nákupu',
+    'offerButton.title': 'Další nákup',
     'myOrdersButton.title': 'Moje objednávky',
   },
   paymentError: {
     'title.text': 'Platba se nezdařila',
     'description.text': 'Při zpracování platby došlo k problému',
-    'offerButton.title': 'Pokračovat v nákupu',
+    'offerButton.title': 'Další nákup',
     'payAgainButton.title': 'Zkusit znovu',
     'cannotPayAgainError.text': 'Platbu nelze zopakovat',
   },
@@ -42,7 +42,7 @@ export const payment: Translation<'cs', typeof english> = {
     'title.text': 'Zaplatit později?',
     'description.text':
       'K platbě se můžete vrátit v záložce „Moje objednávky“.\n\nUž zahájená platba se zpracuje, i když tuto obrazovku opustíte.',
-    'delayPaymentButton.title': 'Zaplatit později',
+    'delayPaymentButton.title': 'Později',
     'stayHereButton.title': 'Zůstat',
   },
   purchases: {

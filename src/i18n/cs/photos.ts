@@ -45,7 +45,7 @@ export const photos: Translation<'cs', typeof english> = {
     'buttonNext.title': 'Další',
   },
   photoPreview: {
-    'multiplyPhoto.text': 'Použít vícekrát',
+    'multiplyPhoto.text': 'Počet kopií',
     'okButton.title': 'OK',
     'unselectButton.title': 'Zrušit výběr',
     'outerField.accessibilityLabel': 'Zavřít náhled fotky',
@@ -53,7 +53,7 @@ export const photos: Translation<'cs', typeof english> = {
     'plusButton.accessibilityLabel': 'Zvýšit počet',
   },
   galleryPermissions: {
-    'settingsButton.title': 'Otevřít nastavení',
+    'settingsButton.title': 'Nastavení',
     'selectButton.title': 'Vybrat fotky',
     'nextButton.title': 'Další',
     'grantAccessTitle.text': 'Přístup k fotkám',

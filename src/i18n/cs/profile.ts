@@ -50,6 +50,6 @@ export const profile: Translation<'cs', typeof english> = {
     'description.text': 'Tuto akci nelze vrátit zpět',
     'mailboxInformation.text': 'Pošleme vám e-mail, ve kterém odstranění účtu potvrdíte',
     'cancelButton.title': 'Zrušit',
-    'confirmButton.title': 'Odstranit účet',
+    'confirmButton.title': 'Odstranit',
   },
 };

@@ -6,7 +6,7 @@ export const delivery: Translation<'de', typeof english> = {
     'header.title': 'Versandart',
     'listHeader.text': 'Wähle eine Versandart',
     'nextButton.title': 'Weiter',
-    'providerDescriptionPickupPoint.text': 'Abholung an einer Station',
+    'providerDescriptionPickupPoint.text': 'Selbstabholung',
     'providerDescriptionHomeDelivery.text': 'Lieferung nach Hause',
   },
   deliveryAddress: {

@@ -29,13 +29,13 @@ export const payment: Translation<'de', typeof english> = {
     'title.text': 'Zahlung erfolgreich',
     'description.text':
       'Den Stand deiner Bestellung siehst du unter „Meine Bestellungen“.\n\nSobald sie versandfertig ist, schicken wir dir eine E-Mail.',
-    'offerButton.title': 'Weiter einkaufen',
+    'offerButton.title': 'Zum Shop',
     'myOrdersButton.title': 'Meine Bestellungen',
   },
   paymentError: {
     'title.text': 'Zahlung fehlgeschlagen',
     'description.text': 'Bei deiner Zahlung ist ein Problem aufgetreten',
-    'offerButton.title': 'Weiter einkaufen',
+    'offerButton.title': 'Zum Shop',
     'payAgainButton.title': 'Erneut versuchen',
     'cannotPayAgainError.text': 'Die Zahlung lässt sich nicht wiederholen',
   },
@@ -43,7 +43,7 @@ export const payment: Translation<'de', typeof english> = {
     'title.text': 'Später bezahlen?',
     'description.text':
       'Du kannst die Zahlung unter „Meine Bestellungen“ nachholen.\n\nEine schon begonnene Zahlung wird auch dann verarbeitet, wenn du diese Seite verlässt.',
-    'delayPaymentButton.title': 'Später bezahlen',
+    'delayPaymentButton.title': 'Später',
     'stayHereButton.title': 'Hierbleiben',
   },
   purchases: {

@@ -9,7 +9,7 @@ export const photos: Translation<'de', typeof english> = {
     'confirmButton.title': 'Übernehmen',
     'grantMoreAccess.text': 'Zugriff auf alle Fotos erlauben',
     'noAlbums.text': 'Keine Alben gefunden',
-    'toLittlePhotosSelectedError.text_one': 'Wähle mindestens {{count}} Foto aus (es fehlt noch {{missingPhotos}})',
+    'toLittlePhotosSelectedError.text_one': 'Wähle mindestens {{count}} Foto aus (noch {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_other': 'Wähle mindestens {{count}} Fotos aus (noch {{missingPhotos}})',
     'toManyPhotosSelectedError.text': 'Du kannst höchstens {{count}} Fotos auswählen',
   },
@@ -38,7 +38,7 @@ export const photos: Translation<'de', typeof english> = {
     'buttonNext.title': 'Weiter',
   },
   photoPreview: {
-    'multiplyPhoto.text': 'Foto mehrfach verwenden',
+    'multiplyPhoto.text': 'Anzahl',
     'okButton.title': 'OK',
     'unselectButton.title': 'Abwählen',
     'outerField.accessibilityLabel': 'Fotovorschau schließen',
@@ -46,8 +46,8 @@ export const photos: Translation<'de', typeof english> = {
     'plusButton.accessibilityLabel': 'Anzahl erhöhen',
   },
   galleryPermissions: {
-    'settingsButton.title': 'Einstellungen öffnen',
-    'selectButton.title': 'Fotos auswählen',
+    'settingsButton.title': 'Einstellungen',
+    'selectButton.title': 'Fotos wählen',
     'nextButton.title': 'Weiter',
     'grantAccessTitle.text': 'Zugriff auf deine Fotos',
     'grantAccessFromUndetermined.text': 'Erlaube der App den Zugriff auf deine Fotos',

@@ -50,6 +50,6 @@ export const profile: Translation<'de', typeof english> = {
     'description.text': 'Das lässt sich nicht rückgängig machen',
     'mailboxInformation.text': 'Wir schicken dir eine E-Mail, in der du das Löschen bestätigst',
     'cancelButton.title': 'Abbrechen',
-    'confirmButton.title': 'Konto löschen',
+    'confirmButton.title': 'Löschen',
   },
 };

@@ -69,7 +69,7 @@ export const shell: Translation<'de', typeof english> = {
     'title.text': 'Update verfügbar',
     'description.text': 'Es gibt eine neue Version der App',
     'updateButton.title': 'Aktualisieren',
-    'skipButton.title': 'Überspringen',
+    'skipButton.title': 'Später',
   },
   projectManagement: {
     'header.title': 'Meine Projekte',

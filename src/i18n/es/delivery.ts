@@ -6,7 +6,7 @@ export const delivery: Translation<'es', typeof english> = {
     'header.title': 'Envío',
     'listHeader.text': 'Elige la forma de envío',
     'nextButton.title': 'Siguiente',
-    'providerDescriptionPickupPoint.text': 'Recogida en un punto de entrega',
+    'providerDescriptionPickupPoint.text': 'Recogida en un punto',
     'providerDescriptionHomeDelivery.text': 'Entrega a domicilio',
   },
   deliveryAddress: {

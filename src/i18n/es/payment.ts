@@ -42,7 +42,7 @@ export const payment: Translation<'es', typeof english> = {
     'title.text': '¿Pagar más tarde?',
     'description.text':
       'Podrás retomar el pago desde «Mis pedidos».\n\nSi el pago ya está en curso, se procesará aunque salgas de esta pantalla.',
-    'delayPaymentButton.title': 'Pagar más tarde',
+    'delayPaymentButton.title': 'Más tarde',
     'stayHereButton.title': 'Quedarme',
   },
   purchases: {
@@ -78,7 +78,7 @@ export const payment: Translation<'es', typeof english> = {
     'invoiceData.text': 'Datos de facturación',
     'payment.text': 'Pago',
     'finalPrice.text': 'Valor de los productos',
-    'saldo.text': 'Importe a pagar',
+    'saldo.text': 'Total a pagar',
     'payForOrderButton.title': 'Pagar el pedido',
     'nip.text': 'NIF {{nip}}',
   },

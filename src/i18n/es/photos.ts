@@ -9,8 +9,8 @@ export const photos: Translation<'es', typeof english> = {
     'confirmButton.title': 'Confirmar',
     'grantMoreAccess.text': 'Permitir el acceso a todas las fotos',
     'noAlbums.text': 'No se han encontrado álbumes',
-    'toLittlePhotosSelectedError.text_one': 'Elige al menos {{count}} foto (falta {{missingPhotos}})',
-    'toLittlePhotosSelectedError.text_other': 'Elige al menos {{count}} fotos (faltan {{missingPhotos}})',
+    'toLittlePhotosSelectedError.text_one': 'Elige al menos {{count}} foto (pendientes: {{missingPhotos}})',
+    'toLittlePhotosSelectedError.text_other': 'Elige al menos {{count}} fotos (pendientes: {{missingPhotos}})',
     'toManyPhotosSelectedError.text': 'Puedes elegir {{count}} fotos como máximo',
   },
   photoGallerySlider: {
@@ -38,7 +38,7 @@ export const photos: Translation<'es', typeof english> = {
     'buttonNext.title': 'Siguiente',
   },
   photoPreview: {
-    'multiplyPhoto.text': 'Multiplicar la foto',
+    'multiplyPhoto.text': 'Número de copias',
     'okButton.title': 'OK',
     'unselectButton.title': 'Quitar',
     'outerField.accessibilityLabel': 'Cerrar la vista previa',
@@ -46,7 +46,7 @@ export const photos: Translation<'es', typeof english> = {
     'plusButton.accessibilityLabel': 'Aumentar la cantidad',
   },
   galleryPermissions: {
-    'settingsButton.title': 'Abrir los ajustes',
+    'settingsButton.title': 'Ajustes',
     'selectButton.title': 'Elegir fotos',
     'nextButton.title': 'Siguiente',
     'grantAccessTitle.text': 'Acceso a tus fotos',

@@ -50,6 +50,6 @@ export const profile: Translation<'es', typeof english> = {
     'description.text': 'Esta acción no se puede deshacer',
     'mailboxInformation.text': 'Te enviaremos un correo para confirmar la eliminación',
     'cancelButton.title': 'Cancelar',
-    'confirmButton.title': 'Eliminar cuenta',
+    'confirmButton.title': 'Eliminar',
   },
 };

@@ -29,13 +29,13 @@ export const payment: Translation<'fr', typeof english> = {
     'title.text': 'Paiement accepté',
     'description.text':
       'Suivez votre commande dans « Mes commandes ».\n\nNous vous enverrons un e-mail dès qu’elle sera prête à être expédiée.',
-    'offerButton.title': 'Continuer mes achats',
+    'offerButton.title': 'Nos produits',
     'myOrdersButton.title': 'Mes commandes',
   },
   paymentError: {
     'title.text': 'Échec du paiement',
     'description.text': 'Un problème est survenu lors du traitement de votre paiement',
-    'offerButton.title': 'Continuer mes achats',
+    'offerButton.title': 'Nos produits',
     'payAgainButton.title': 'Réessayer',
     'cannotPayAgainError.text': 'Impossible de relancer le paiement',
   },
@@ -43,7 +43,7 @@ export const payment: Translation<'fr', typeof english> = {
     'title.text': 'Payer plus tard ?',
     'description.text':
       'Vous pourrez reprendre le paiement depuis « Mes commandes ».\n\nUn paiement déjà lancé sera traité même si vous quittez cet écran.',
-    'delayPaymentButton.title': 'Payer plus tard',
+    'delayPaymentButton.title': 'Plus tard',
     'stayHereButton.title': 'Rester',
   },
   purchases: {

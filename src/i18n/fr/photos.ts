@@ -39,7 +39,7 @@ export const photos: Translation<'fr', typeof english> = {
     'buttonNext.title': 'Suivant',
   },
   photoPreview: {
-    'multiplyPhoto.text': 'Multiplier la photo',
+    'multiplyPhoto.text': 'Nombre d’exemplaires',
     'okButton.title': 'OK',
     'unselectButton.title': 'Retirer',
     'outerField.accessibilityLabel': 'Fermer l’aperçu de la photo',
@@ -47,7 +47,7 @@ export const photos: Translation<'fr', typeof english> = {
     'plusButton.accessibilityLabel': 'Augmenter la quantité',
   },
   galleryPermissions: {
-    'settingsButton.title': 'Ouvrir les réglages',
+    'settingsButton.title': 'Réglages',
     'selectButton.title': 'Choisir des photos',
     'nextButton.title': 'Suivant',
     'grantAccessTitle.text': 'Accès à vos photos',

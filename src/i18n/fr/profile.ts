@@ -50,6 +50,6 @@ export const profile: Translation<'fr', typeof english> = {
     'description.text': 'Cette action est irréversible',
     'mailboxInformation.text': 'Nous vous enverrons un e-mail pour confirmer la suppression',
     'cancelButton.title': 'Annuler',
-    'confirmButton.title': 'Supprimer le compte',
+    'confirmButton.title': 'Supprimer',
   },
 };

@@ -70,7 +70,7 @@ export const shell: Translation<'fr', typeof english> = {
     'title.text': 'Mise à jour disponible',
     'description.text': 'Une nouvelle version de l’application est disponible',
     'updateButton.title': 'Mettre à jour',
-    'skipButton.title': 'Ignorer',
+    'skipButton.title': 'Plus tard',
   },
   projectManagement: {
     'header.title': 'Mes projets',

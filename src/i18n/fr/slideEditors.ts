@@ -54,8 +54,8 @@ export const slideEditors: Translation<'fr', typeof english> = {
     'title.text': 'Abandonner les modifications ?',
     'description.text':
       'Vous avez modifié la photo sans l’enregistrer. Si vous quittez maintenant, toutes vos modifications seront perdues.',
-    'cancelButton.title': 'Continuer',
-    'confirmButton.title': 'Abandonner',
+    'cancelButton.title': 'Continuer la retouche',
+    'confirmButton.title': 'Quitter',
   },
   closeEditorConfirmation: {
     'title.text': 'Voulez-vous vraiment quitter l’éditeur ?',

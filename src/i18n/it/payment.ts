@@ -29,13 +29,13 @@ export const payment: Translation<'it', typeof english> = {
     'title.text': 'Pagamento riuscito',
     'description.text':
       'Puoi seguire lo stato dell’ordine in “I miei ordini”.\n\nTi invieremo un’e-mail quando sarà pronto per la spedizione.',
-    'offerButton.title': 'Continua gli acquisti',
+    'offerButton.title': 'Altri prodotti',
     'myOrdersButton.title': 'I miei ordini',
   },
   paymentError: {
     'title.text': 'Pagamento non riuscito',
     'description.text': 'Si è verificato un problema con il tuo pagamento',
-    'offerButton.title': 'Continua gli acquisti',
+    'offerButton.title': 'Altri prodotti',
     'payAgainButton.title': 'Riprova',
     'cannotPayAgainError.text': 'Impossibile ripetere il pagamento',
   },
@@ -43,7 +43,7 @@ export const payment: Translation<'it', typeof english> = {
     'title.text': 'Pagare più tardi?',
     'description.text':
       'Potrai riprendere il pagamento da “I miei ordini”.\n\nUn pagamento già avviato verrà elaborato anche se lasci questa schermata.',
-    'delayPaymentButton.title': 'Paga più tardi',
+    'delayPaymentButton.title': 'Più tardi',
     'stayHereButton.title': 'Resta qui',
   },
   purchases: {

@@ -9,7 +9,7 @@ export const photos: Translation<'it', typeof english> = {
     'confirmButton.title': 'Conferma',
     'grantMoreAccess.text': 'Consenti l’accesso a tutte le foto',
     'noAlbums.text': 'Nessun album trovato',
-    'toLittlePhotosSelectedError.text_one': 'Scegli almeno {{count}} foto (ne manca ancora {{missingPhotos}})',
+    'toLittlePhotosSelectedError.text_one': 'Scegli almeno {{count}} foto (ancora {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_other': 'Scegli almeno {{count}} foto (ancora {{missingPhotos}})',
     'toManyPhotosSelectedError.text': 'Puoi scegliere al massimo {{count}} foto',
   },
@@ -37,7 +37,7 @@ export const photos: Translation<'it', typeof english> = {
     'buttonNext.title': 'Avanti',
   },
   photoPreview: {
-    'multiplyPhoto.text': 'Moltiplica la foto',
+    'multiplyPhoto.text': 'Numero di copie',
     'okButton.title': 'OK',
     'unselectButton.title': 'Deseleziona',
     'outerField.accessibilityLabel': 'Chiudi l’anteprima della foto',
@@ -45,7 +45,7 @@ export const photos: Translation<'it', typeof english> = {
     'plusButton.accessibilityLabel': 'Aumenta la quantità',
   },
   galleryPermissions: {
-    'settingsButton.title': 'Apri le impostazioni',
+    'settingsButton.title': 'Impostazioni',
     'selectButton.title': 'Scegli le foto',
     'nextButton.title': 'Avanti',
     'grantAccessTitle.text': 'Accesso alle foto',

@@ -50,6 +50,6 @@ export const profile: Translation<'it', typeof english> = {
     'description.text': 'L’operazione non si può annullare',
     'mailboxInformation.text': 'Ti invieremo un’e-mail per confermare l’eliminazione',
     'cancelButton.title': 'Annulla',
-    'confirmButton.title': 'Elimina account',
+    'confirmButton.title': 'Elimina',
   },
 };

@@ -76,7 +76,7 @@ export const account: Translation<'pl', typeof english> = {
     'header.title': 'Sprawdź pocztę',
     'confirmationHeader.text': 'Link został wysłany',
     'confirmationDescription1.text': 'Na Twój adres e-mail wysłaliśmy link do ustawienia nowego hasła.',
-    'confirmationDescription2.text': 'Zajrzyj do skrzynki odbiorczej\ni postępuj zgodnie z instrukcją.',
+    'confirmationDescription2.text': 'Zajrzyj do skrzynki odbiorczej\ni postępuj zgodnie z instrukcją.',
     'confirmationButton.title': 'Wróć do logowania',
   },
 };

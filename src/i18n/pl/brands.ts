@@ -16,7 +16,7 @@ const editionOf = ({ name, host, paths, newsletter }: Brand): typeof pl => ({
   signIn: { ...pl.signIn, 'header.title': `Zaloguj się do ${name}` },
   signUp: {
     ...pl.signUp,
-    'header.title': `Zarejestruj się w ${name}`,
+    'header.title': `Zarejestruj się w ${name}`,
     'acceptNewsletter.text': newsletter,
     'acceptNewsletterExpanded.text': newsletterScope(name),
   },

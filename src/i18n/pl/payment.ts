@@ -43,7 +43,7 @@ export const payment: Translation<'pl', typeof english> = {
     'title.text': 'Zapłacić później?',
     'description.text':
       'Do płatności możesz wrócić w zakładce „Moje zamówienia”.\n\nJeśli płatność już trwa, zostanie przetworzona także po wyjściu z tego ekranu.',
-    'delayPaymentButton.title': 'Zapłacę później',
+    'delayPaymentButton.title': 'Później',
     'stayHereButton.title': 'Zostań',
   },
   purchases: {

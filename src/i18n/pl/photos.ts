@@ -44,7 +44,7 @@ export const photos: Translation<'pl', typeof english> = {
     'buttonNext.title': 'Dalej',
   },
   photoPreview: {
-    'multiplyPhoto.text': 'Powiel zdjęcie',
+    'multiplyPhoto.text': 'Liczba kopii',
     'okButton.title': 'OK',
     'unselectButton.title': 'Odznacz',
     'outerField.accessibilityLabel': 'Zamknij podgląd zdjęcia',
@@ -52,7 +52,7 @@ export const photos: Translation<'pl', typeof english> = {
     'plusButton.accessibilityLabel': 'Zwiększ liczbę',
   },
   galleryPermissions: {
-    'settingsButton.title': 'Otwórz ustawienia',
+    'settingsButton.title': 'Ustawienia',
     'selectButton.title': 'Wybierz zdjęcia',
     'nextButton.title': 'Dalej',
     'grantAccessTitle.text': 'Potrzebujemy dostępu do zdjęć',
