@@ -1,18 +1,15 @@
 import type { KeyValueStore, StoredValue } from './types';
 
-/** `undefined` stands for a removed key. */
-export type Change = readonly [key: string, value: StoredValue | undefined];
-
 /** The values of one store in memory. Tells every change to its owner, which keeps it. */
 export class MemoryStore implements KeyValueStore {
   private readonly values = new Map<string, StoredValue>();
 
-  constructor(private readonly onChange: (change: Change) => void) {}
+  constructor(private readonly onChange: (key: string, value: StoredValue | undefined) => void) {}
 
   set(key: string, value: StoredValue): void {
     if (this.values.get(key) === value) return;
-    this.apply([key, value]);
-    this.onChange([key, value]);
+    this.values.set(key, value);
+    this.onChange(key, value);
   }
 
   getString(key: string): string | undefined {
@@ -32,7 +29,7 @@ export class MemoryStore implements KeyValueStore {
 
   remove(key: string): void {
     if (!this.values.delete(key)) return;
-    this.onChange([key, undefined]);
+    this.onChange(key, undefined);
   }
 
   getAllKeys(): string[] {
@@ -43,8 +40,8 @@ export class MemoryStore implements KeyValueStore {
     this.getAllKeys().forEach((key) => this.remove(key));
   }
 
-  /** Takes over a value that is kept already. */
-  apply([key, value]: Change): void {
+  /** Takes over a value that is kept already. `undefined` removes the key. */
+  apply(key: string, value: StoredValue | undefined): void {
     if (value === undefined) this.values.delete(key);
     else this.values.set(key, value);
   }

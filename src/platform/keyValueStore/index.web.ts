@@ -1,12 +1,13 @@
 import { type DBSchema, type IDBPDatabase, openDB } from 'idb';
 import { MemoryStore } from './MemoryStore';
-import type { KeyValueStores, StoredValue } from './types';
+import { type Shelf, Shelves } from './Shelves';
+import type { KeyValueStores } from './types';
 import { type Entry, WriteBehind } from './WriteBehind';
 
 export type { KeyValueStore, StoredValue } from './types';
 
 interface Schema extends DBSchema {
-  values: { key: [store: string, key: string]; value: StoredValue };
+  shelves: { key: string; value: { readonly store: string; readonly values: Shelf } };
 }
 
 /**
@@ -15,6 +16,7 @@ interface Schema extends DBSchema {
  */
 class BrowserStores implements KeyValueStores {
   private readonly stores = new Map<string, MemoryStore>();
+  private readonly shelves = new Shelves();
   private database: IDBPDatabase<Schema> | undefined;
   private otherPages: BroadcastChannel | undefined;
   private readonly writer = new WriteBehind((entries) => this.write(entries));
@@ -28,7 +30,8 @@ class BrowserStores implements KeyValueStores {
   open(name: string): MemoryStore {
     const known = this.stores.get(name);
     if (known) return known;
-    const store = new MemoryStore(([key, value]) => {
+    const store = new MemoryStore((key, value) => {
+      this.shelves.set(name, key, value);
       if (this.database) this.writer.add({ store: name, key, value });
     });
     this.stores.set(name, store);
@@ -43,10 +46,11 @@ class BrowserStores implements KeyValueStores {
     if (!globalThis.indexedDB) return;
     try {
       const database = await openDB<Schema>('key-value-stores', 1, {
-        upgrade: (db) => void db.createObjectStore('values'),
+        upgrade: (db) => void db.createObjectStore('shelves'),
       });
-      const [keys, values] = await Promise.all([database.getAllKeys('values'), database.getAll('values')]);
-      keys.forEach(([store, key], index) => this.open(store).apply([key, values[index]]));
+      for (const { store, values } of await database.getAll('shelves')) {
+        values.forEach((value, key) => this.take({ store, key, value }));
+      }
       // Set last: after a failed reading nothing is written, so what is kept stays as it is.
       this.database = database;
       this.listen();
@@ -55,13 +59,20 @@ class BrowserStores implements KeyValueStores {
     }
   }
 
+  /** Takes over a value that is kept already. */
+  private take({ store, key, value }: Entry): void {
+    this.shelves.set(store, key, value);
+    this.open(store).apply(key, value);
+  }
+
   private async write(entries: readonly Entry[]): Promise<void> {
     if (!this.database) return;
-    const transaction = this.database.transaction('values', 'readwrite', { durability: 'relaxed' });
-    for (const { store, key, value } of entries) {
+    const transaction = this.database.transaction('shelves', 'readwrite', { durability: 'relaxed' });
+    const stores = new Map(entries.map(({ store, key }) => [this.shelves.idOf(store, key), store]));
+    for (const [id, store] of stores) {
+      const values = this.shelves.get(id);
       // Failures of single requests end the transaction, which reports them.
-      const request =
-        value === undefined ? transaction.store.delete([store, key]) : transaction.store.put(value, [store, key]);
+      const request = values?.size ? transaction.store.put({ store, values }, id) : transaction.store.delete(id);
       request.catch(() => undefined);
     }
     this.otherPages?.postMessage(entries);
@@ -71,7 +82,7 @@ class BrowserStores implements KeyValueStores {
   private listen(): void {
     this.otherPages = new BroadcastChannel('key-value-stores');
     this.otherPages.addEventListener('message', ({ data }: MessageEvent<readonly Entry[]>) => {
-      data.forEach(({ store, key, value }) => this.open(store).apply([key, value]));
+      data.forEach((entry) => this.take(entry));
     });
     document.addEventListener(
       'visibilitychange',
