@@ -1,0 +1,125 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { LoadingState } from '@/common/LoadingState';
+import { toast } from '@/platform/toast';
+import { answer, callsOf, fakeServices, noNetwork, refusal } from '../../../tests/fakeServices';
+import { User } from './User';
+import { UserStore } from './UserStore';
+
+const anna = { id: 7, hash: 'h', email: 'anna@example.com', isTester: false, firstName: 'Anna', lastName: null };
+
+function createStore(api: object = {}) {
+  const services = fakeServices({ getUser: async () => answer(anna), ...api });
+  const authStore = {
+    isSignedIn: true,
+    signInLoadingState: LoadingState.DONE as LoadingState,
+    signUpLoadingState: LoadingState.DONE as LoadingState,
+    signIn: async () => true,
+    signUp: async () => true,
+    signOut: vi.fn<() => boolean>(() => true),
+  };
+  const loadProjectsFromStorage = vi.fn<() => void>();
+  return {
+    services,
+    authStore,
+    loadProjectsFromStorage,
+    store: new UserStore({ services, authStore, myProjectsStore: { loadProjectsFromStorage } }),
+  };
+}
+
+beforeEach(() => void vi.spyOn(toast, 'show').mockReturnValue());
+
+describe('the account', () => {
+  test('keeps unknown fields to itself, and none of them can break it', () => {
+    const json = JSON.parse(
+      '{"fullName":"x","toServerJSON":1,"updateFromJSON":2,"__proto__":{"email":"evil"},"points":3}',
+    );
+    const user = new User({ ...json, ...anna, ...Object.fromEntries([['constructor', 4]]) });
+    expect(user.fullName).toBe('Anna ');
+    expect(user).toMatchObject({ points: 3, email: 'anna@example.com' });
+    expect(Object.keys(user.toServerJSON())).toHaveLength(14);
+    expect(user.toServerJSON()).not.toHaveProperty('points');
+  });
+
+  test('brings the person to their own storage before the projects are read and the trackers hear of it', async () => {
+    const { store, services, loadProjectsFromStorage } = createStore();
+    services.storage.saveUserReadMessageId(3);
+    loadProjectsFromStorage.mockImplementation(() => {
+      expect(services.storage.getUserReadMessagesIds()).toEqual([3]);
+      expect(callsOf(services.analytics, 'setUser')).toEqual([]);
+    });
+    await store.init();
+    expect(store.user?.email).toBe('anna@example.com');
+    expect(loadProjectsFromStorage).toHaveBeenCalledOnce();
+    expect(callsOf(services.errorTracking, 'setUser')).toEqual([['7', 'anna@example.com', 'Anna ']]);
+    expect(callsOf(services.analytics, 'setUser')).toEqual([['7', 'anna@example.com']]);
+  });
+
+  test('a page in place of the answer moves nothing', async () => {
+    const { store, services } = createStore({ getUser: async () => answer('<html>') });
+    const initUserStorage = vi.spyOn(services.storage, 'initUserStorage');
+    expect(await store.fetchUser()).toBe(false);
+    expect(store.fetchUserLoadingState).toBe('error');
+    expect(initUserStorage).not.toHaveBeenCalled();
+  });
+
+  test('a sign-in whose account cannot be fetched shows why', async () => {
+    const { store } = createStore({ getUser: async () => noNetwork });
+    expect(await store.signInAndFetchUser('anna@example.com', 'secret')).toBe(false);
+    expect(store.signInAndFetchUserLoadingState).toBe('noConnection');
+  });
+});
+
+describe('changes to the account', () => {
+  test('send nothing without an account', async () => {
+    const { store, services } = createStore();
+    expect(await store.updateUser({ city: 'Łódź' })).toBe(false);
+    await store.toggleNewsletterAgreement(true);
+    expect([...callsOf(services.api, 'updateUser'), ...callsOf(services.api, 'patchUser')]).toEqual([]);
+  });
+
+  test('a failed update keeps what was entered; a failed consent goes back', async () => {
+    const { store } = createStore({ updateUser: async () => refusal(500), patchUser: async () => refusal(422) });
+    await store.fetchUser();
+    expect(await store.updateUser({ city: 'Łódź' })).toBe(false);
+    expect(store.user?.city).toBe('Łódź');
+    expect(store.updateUserLoadingState).toBe('error');
+
+    const toggling = store.toggleNewsletterAgreement(true);
+    expect(store.user?.newsletterAgreement).toBe(true);
+    await toggling;
+    expect(store.user?.newsletterAgreement).toBe(false);
+  });
+
+  test('only an accepted removal signs out', async () => {
+    const removeAccount = vi
+      .fn<() => unknown>()
+      .mockResolvedValueOnce(refusal(500))
+      .mockResolvedValueOnce(answer(null));
+    const { store, authStore } = createStore({ removeAccount });
+    await store.removeAccount();
+    expect(authStore.signOut).not.toHaveBeenCalled();
+    await store.removeAccount();
+    expect(authStore.signOut).toHaveBeenCalledOnce();
+  });
+});
+
+test('messages stay on screen while newer ones are fetched, and reading one is stored once', async () => {
+  const getUserMessages = vi
+    .fn<() => unknown>()
+    .mockResolvedValueOnce(answer([{ id: 1 }, { id: 2 }]))
+    .mockResolvedValue(noNetwork);
+  const { store, services } = createStore({ getUserMessages });
+  services.storage.saveUserReadMessageId(2);
+  await store.fetchMessages();
+  expect(store.messages.map(({ isRead }) => isRead)).toEqual([false, true]);
+
+  store.getMessageById(1)?.markAsRead();
+  store.getMessageById(1)?.markAsRead();
+  expect(services.storage.getUserReadMessagesIds()).toEqual([2, 1]);
+
+  const refresh = store.fetchMessages();
+  expect(store.fetchMessagesLoadingState).toBe('done');
+  expect(await refresh).toBe(false);
+  expect(store.fetchMessagesLoadingState).toBe('noConnection');
+  expect(store.messages).toHaveLength(2);
+});
