@@ -78,7 +78,8 @@ export function Button({
     onPress(event);
   };
   const body: StyleProp<ViewStyle> = [
-    { overflow: 'hidden' },
+    // Keeps title and icons together in a body that is stretched and has no alignment of its own.
+    { overflow: 'hidden', alignItems: 'center' },
     bodyStyle(theme.box),
     isSmall && bodyStyle(theme.small.box),
     disabled && bodyStyle(theme.disabled.box),
@@ -90,13 +91,14 @@ export function Button({
     alignItems: 'center',
     justifyContent: 'space-around',
     gap: isSmall ? theme.small.box.gap : theme.box.gap,
+    maxWidth: '100%',
     opacity: isLoading ? 0 : 1,
   };
   const titleStyle: StyleProp<TextStyle> = [
     theme.text,
     isSmall && theme.small.text,
     disabled && theme.disabled.text,
-    { includeFontPadding: false },
+    { includeFontPadding: false, flexShrink: 1 },
     textStyle,
   ];
   const icon = (source: ButtonIcon | undefined) =>

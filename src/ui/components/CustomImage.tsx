@@ -1,20 +1,45 @@
 import { Image, type ImageErrorEventData, type ImageProps, type ImageSource } from 'expo-image';
-import { use, useState } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle, type ImageStyle } from 'react-native';
+import { use, useEffect, useState } from 'react';
+import { StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import type { ImageName } from '../icons/pictures';
 import { ImageErrorReporter } from './ImageErrorReporter';
 import { NamedImage } from './NamedImage';
 
-type Source = ImageName | ImageSource | number;
-
 export interface CustomImageProps extends Omit<ImageProps, 'source' | 'placeholder' | 'style'> {
-  /** A drawing of the app by its name, or an address, file or bundled picture. */
-  source: Source;
+  /** A drawing of the app by its name, or an address, a file or a bundled picture. */
+  source: ImageName | ImageSource | number;
   /** "list" for grids of many photos, "quality" for one photo at full resolution. */
   displayOptimization?: 'list' | 'quality';
+  /** Shown until the photo has arrived. */
   placeholder?: ImageName | ImageSource;
-  /** How a named placeholder fits; the photo's own fit when absent. */
+  /** Takes a `tintColor` too. */
   style?: StyleProp<ImageStyle>;
+}
+
+/** The one image view of the app. */
+export const CustomImage = ({ source, ...props }: CustomImageProps) =>
+  typeof source === 'string' ? <Drawing name={source} {...props} /> : <Photo source={source} {...props} />;
+
+function Drawing({
+  name,
+  style,
+  tintColor,
+  contentFit,
+  testID,
+  onLoadEnd,
+}: Omit<CustomImageProps, 'source'> & { name: ImageName }) {
+  const { tintColor: tint, ...frame } = StyleSheet.flatten(style) ?? {};
+  // It is there as soon as it is mounted; whoever waits for the image must hear so.
+  useEffect(() => onLoadEnd?.(), [onLoadEnd]);
+  return (
+    <NamedImage
+      name={name}
+      tintColor={tint ?? tintColor ?? undefined}
+      contentFit={contentFit}
+      style={frame as ViewStyle}
+      testID={testID}
+    />
+  );
 }
 
 const presets = {
@@ -36,22 +61,6 @@ const presets = {
   },
 } satisfies Record<string, Partial<ImageProps>>;
 
-export function CustomImage({ source, style, tintColor, contentFit, ...props }: CustomImageProps) {
-  if (typeof source !== 'string') {
-    return <Photo source={source} style={style} tintColor={tintColor} contentFit={contentFit} {...props} />;
-  }
-  const { tintColor: tint, ...frame } = StyleSheet.flatten(style) ?? {};
-  return (
-    <NamedImage
-      name={source}
-      tintColor={tint ?? tintColor ?? undefined}
-      contentFit={contentFit}
-      style={frame as ViewStyle}
-      testID={props.testID}
-    />
-  );
-}
-
 interface PhotoProps extends Omit<CustomImageProps, 'source'> {
   source: ImageSource | number;
 }
@@ -61,13 +70,8 @@ function Photo({ source, displayOptimization, recyclingKey, placeholder, onError
   const preset = presets[displayOptimization ?? 'list'];
   const uri = typeof source === 'object' ? source.uri : undefined;
   const contentFit = props.contentFit ?? preset.contentFit;
-  const drawn = typeof placeholder === 'string' ? placeholder : undefined;
   const loadedPlaceholder = typeof placeholder === 'object' ? placeholder : undefined;
 
-  const handleError = (event: ImageErrorEventData) => {
-    report({ source, displayOptimization, testID: props.testID, error: event.error });
-    onError?.(event);
-  };
   const image = {
     ...preset,
     ...props,
@@ -77,26 +81,38 @@ function Photo({ source, displayOptimization, recyclingKey, placeholder, onError
     recyclingKey: recyclingKey ?? (displayOptimization === 'list' ? uri : undefined),
     placeholder: loadedPlaceholder,
     placeholderContentFit: loadedPlaceholder?.uri ? contentFit : undefined,
-    onError: handleError,
+    onError(event: ImageErrorEventData) {
+      report({ source, displayOptimization, testID: props.testID, error: event.error });
+      onError?.(event);
+    },
   } satisfies ImageProps;
 
-  return drawn ? <WithDrawing key={uri} drawn={drawn} {...image} /> : <Image {...image} />;
+  // A new address starts with the drawing again.
+  return typeof placeholder === 'string' ? (
+    <WithDrawing key={uri} drawing={placeholder} {...image} />
+  ) : (
+    <Image {...image} />
+  );
 }
 
 /** Keeps a drawing in the frame until the photo has arrived; a photo that never does leaves it there. */
-function WithDrawing({ drawn, style, onLoad, ...image }: ImageProps & { drawn: ImageName }) {
+function WithDrawing({ drawing, style, onLoad, source, ...image }: ImageProps & { drawing: ImageName }) {
   const [loaded, setLoaded] = useState(false);
+  const hasSource = typeof source !== 'object' || Boolean(source && 'uri' in source && source.uri);
   return (
     <View style={[style as StyleProp<ViewStyle>, { overflow: 'hidden' }]}>
-      {loaded ? null : <NamedImage name={drawn} contentFit={image.contentFit} style={StyleSheet.absoluteFill} />}
-      <Image
-        {...image}
-        style={StyleSheet.absoluteFill}
-        onLoad={(event) => {
-          setLoaded(true);
-          onLoad?.(event);
-        }}
-      />
+      {loaded ? null : <NamedImage name={drawing} contentFit={image.contentFit} style={StyleSheet.absoluteFill} />}
+      {hasSource ? (
+        <Image
+          {...image}
+          source={source}
+          style={StyleSheet.absoluteFill}
+          onLoad={(event) => {
+            setLoaded(true);
+            onLoad?.(event);
+          }}
+        />
+      ) : null}
     </View>
   );
 }

@@ -12,5 +12,5 @@ interface IconProps {
 
 /** Decoration: whatever is pressed around it carries the label. */
 export const Icon = ({ name, size = 24, color }: IconProps) => (
-  <NamedImage name={name} tintColor={color} style={{ width: size, height: size }} />
+  <NamedImage name={name} tintColor={color} style={{ width: size, height: size, flexShrink: 0 }} />
 );

@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import Animated, { useSharedValue } from 'react-native-reanimated';
+import { Carousel } from 'react-native-reanimated-carousel';
+import { View } from 'react-native';
+import { BottomBar } from '@/ui/components/BottomBar';
+import { Button } from '@/ui/components/Button';
+import { CarouselPagerIndicator } from '@/ui/components/CarouselPagerIndicator';
+import { Check } from '@/ui/components/Check';
+import { Checkbox } from '@/ui/components/Checkbox';
+import { Counter } from '@/ui/components/Counter';
+import { PriceText } from '@/ui/components/PriceText';
+import { Touchable } from '@/ui/components/Touchable';
+import { BodyNormal } from '@/ui/components/Typography';
+import { useAnimatedSelectionStyle } from '@/ui/components/useAnimatedSelectionStyle';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { Example, Row, Section } from './Section';
+
+const price = { formattedPrice: '89,90 zł', getFormattedPercentageOffNewPrice: () => '-25%' };
+const strikePrice = { formattedPrice: '119,90 zł', getFormattedPercentageOffNewPrice: () => '-25%' };
+
+export const ControlSection = () => (
+  <Section title="Small controls">
+    <Checkboxes />
+    <Counters />
+    <Example name="PriceText">
+      <Row>
+        <PriceText size="small" priceOption={{ price }} />
+        <PriceText priceOption={{ price, strikePrice }} shouldShowFromPrefix />
+        <PriceText size="large" priceOption={{ price, strikePrice }} shouldHidePiece revert />
+      </Row>
+    </Example>
+    <SelectableCards />
+    <Pager />
+    <Example name="BottomBar">
+      <View style={{ marginHorizontal: -20 }}>
+        <BottomBar>
+          <Button title="Weiterbearbeiten" style={{ flex: 1.5 }} />
+          <Button title="Verwerfen" type="outline" style={{ flex: 1 }} />
+        </BottomBar>
+      </View>
+    </Example>
+  </Section>
+);
+
+function Checkboxes() {
+  const [checked, setChecked] = useState(true);
+  return (
+    <Example name="Checkbox and Check">
+      <Row>
+        <Checkbox accessibilityLabel="Accept" checked={checked} onChange={setChecked} />
+        <Checkbox accessibilityLabel="Accept" checked={!checked} onChange={(next) => setChecked(!next)} />
+        <Checkbox accessibilityLabel="Accept" checked disabled onChange={setChecked} />
+        <Checkbox accessibilityLabel="Accept" disabled onChange={setChecked} />
+        <Check selected />
+        <Check />
+      </Row>
+    </Example>
+  );
+}
+
+function Counters() {
+  const [count, setCount] = useState(3);
+  const labels = { plusAccessibilityLabel: 'More', minusAccessibilityLabel: 'Fewer' };
+  const steps = { onPlusPress: () => setCount(count + 1), onMinusPress: () => setCount(count - 1) };
+  return (
+    <Example name="Counter: hold a button to go on">
+      <Row>
+        <Counter count={count} enableRecursiveTouch {...steps} {...labels} />
+        <Counter count={1} {...labels} />
+        <Counter count="mixed" {...labels} />
+      </Row>
+    </Example>
+  );
+}
+
+function SelectableCards() {
+  const [selected, setSelected] = useState(0);
+  return (
+    <Example name="useAnimatedSelectionStyle">
+      <Row>
+        {['Matt', 'Glossy', 'Silk'].map((name, index) => (
+          <SelectableCard key={name} name={name} selected={selected === index} onPress={() => setSelected(index)} />
+        ))}
+      </Row>
+    </Example>
+  );
+}
+
+function SelectableCard({ name, selected, onPress }: { name: string; selected: boolean; onPress: () => void }) {
+  const style = useAnimatedSelectionStyle(selected);
+  return (
+    <Touchable accessibilityLabel={name} aria-selected={selected} onPress={onPress}>
+      <Animated.View style={[{ borderWidth: 1.5, borderRadius: useTheme().radius[2], padding: 16 }, style]}>
+        <BodyNormal>{name}</BodyNormal>
+      </Animated.View>
+    </Touchable>
+  );
+}
+
+function Pager() {
+  const progress = useSharedValue(0);
+  const { color } = useTheme();
+  return (
+    <Example name="CarouselPagerIndicator, looping">
+      <Carousel
+        data={[color.brand[100], color.brand[200], color.brand[300]]}
+        loop
+        style={{ width: 280, height: 80 }}
+        onProgressChange={(page) => progress.set(page)}
+        renderItem={({ item }) => <View style={{ flex: 1, backgroundColor: item }} />}
+      />
+      <CarouselPagerIndicator count={3} progress={progress} loop />
+      <View style={{ backgroundColor: color.gray[500], padding: 8 }}>
+        <CarouselPagerIndicator count={3} progress={progress} loop variant="light" size="small" />
+      </View>
+    </Example>
+  );
+}

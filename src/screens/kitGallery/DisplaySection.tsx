@@ -1,0 +1,66 @@
+import { LoadingState } from '@/common/LoadingState';
+import { CustomImage } from '@/ui/components/CustomImage';
+import { ErrorScreenLayout } from '@/ui/components/ErrorScreenLayout';
+import { HomeScreenProgress } from '@/ui/components/HomeScreenProgress';
+import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { BodyNormal } from '@/ui/components/Typography';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { View } from 'react-native';
+import { Screen, Section } from './Section';
+
+const nothing = () => undefined;
+
+export const DisplaySection = () => (
+  <Section title="Full-screen displays">
+    {Object.values(LoadingState).map((state) => (
+      <Screen
+        key={state}
+        name={`LoadingStateSwitcher: ${state}`}
+        height={state === 'done' || state === 'loading' ? 160 : 480}
+      >
+        <LoadingStateSwitcher loadingState={state} shouldRenderChildren tryAgainCallback={nothing}>
+          <BodyNormal style={{ padding: 20 }}>The content that the screen shows once everything is there.</BodyNormal>
+        </LoadingStateSwitcher>
+      </Screen>
+    ))}
+    <Screen name="HomeScreenProgress" height={200}>
+      <BodyNormal style={{ padding: 20 }}>The content that the screen shows once everything is there.</BodyNormal>
+      <HomeScreenProgress />
+    </Screen>
+    <Screen name="ErrorScreenLayout">
+      <ErrorScreenLayout
+        icon="icon_warning_big"
+        title="Close the editor?"
+        subtitle="Your project isn't saved yet. All changes since the last save will be lost."
+        backButtonTitle="Stay here"
+        onBackButtonPress={nothing}
+        confirmationButtonTitle="Close"
+        onConfirmationButtonPress={nothing}
+      />
+    </Screen>
+    <Screen name="ErrorScreenLayout, own colours">
+      <PaymentSuccess />
+    </Screen>
+    <Screen name="Splash" height={640}>
+      <Splash />
+    </Screen>
+  </Section>
+);
+
+const PaymentSuccess = () => (
+  <ErrorScreenLayout
+    icon="icon_payment_success"
+    iconColor="white"
+    iconBackgroundColor={useTheme().color.brand[200]}
+    title="Thank you for your order"
+    subtitle="We'll let you know as soon as it leaves the lab."
+    confirmationButtonTitle="My orders"
+    onConfirmationButtonPress={nothing}
+  />
+);
+
+const Splash = () => (
+  <View style={{ flex: 1, alignItems: 'center', backgroundColor: useTheme().splash.backgroundColor }}>
+    <CustomImage source="splash_android" contentFit="contain" style={{ width: 384, height: '100%' }} />
+  </View>
+);

@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import { CustomImage } from '@/ui/components/CustomImage';
+import { Icon } from '@/ui/components/Icon';
+import { ProjectThumbnail } from '@/ui/components/ProjectThumbnail';
+import { NoteNormal } from '@/ui/components/Typography';
+import { icons, type IconName } from '@/ui/icons/icons';
+import { pictures, type PictureName } from '@/ui/icons/pictures';
+import { Example, Row, Section } from './Section';
+
+const names = Object.keys(icons) as IconName[];
+const pictureNames = Object.keys(pictures) as PictureName[];
+
+export const ImageSection = () => (
+  <Section title="Icons and pictures">
+    <View style={{ flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 }}>
+      {names.map((name) => (
+        <View key={name} style={{ width: '25%', alignItems: 'center', gap: 4 }}>
+          <Icon name={name} size={icons[name].box > 24 ? 64 : 24} />
+          <NoteNormal numberOfLines={1}>{name.replace('icon_', '')}</NoteNormal>
+        </View>
+      ))}
+    </View>
+    <Row>
+      {pictureNames.map((name) => (
+        <View key={name} style={{ alignItems: 'center', gap: 4 }}>
+          <CustomImage source={name} contentFit="contain" style={{ width: 83, height: 56 }} />
+          <NoteNormal>{name.replace('icon_', '')}</NoteNormal>
+        </View>
+      ))}
+    </Row>
+    <Example name="ProjectThumbnail: none, failed">
+      <Row>
+        <ProjectThumbnail />
+        <ProjectThumbnail source="/no-such-picture.jpg" />
+      </Row>
+    </Example>
+  </Section>
+);

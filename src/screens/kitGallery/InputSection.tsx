@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { TextInput, type TextInputProps } from '@/ui/components/TextInput';
+import { Example, Section } from './Section';
+
+function Input({ value: initial = '', ...props }: TextInputProps) {
+  const [value, setValue] = useState(initial);
+  return <TextInput value={value} onChangeText={setValue} {...props} />;
+}
+
+const password = {
+  secureTextEntry: true,
+  showPasswordAccessibilityLabel: 'Show',
+  hidePasswordAccessibilityLabel: 'Hide',
+};
+
+export const InputSection = () => (
+  <Section title="TextInput">
+    <Example name="empty, filled, disabled">
+      <Input placeholder="E-mail address" />
+      <Input placeholder="E-mail address" value="anna@example.com" />
+      <Input placeholder="E-mail address" value="anna@example.com" editable={false} />
+    </Example>
+    <Example name="with validation">
+      <Input placeholder="Postal code" withValidation />
+      <Input placeholder="Postal code" withValidation value="60-001" />
+      <Input
+        placeholder="Postal code"
+        withValidation
+        value="60"
+        errorMessage="Enter the five digits of the postal code."
+      />
+    </Example>
+    <Example name="password">
+      <Input placeholder="Password" value="correct horse" {...password} />
+      <Input placeholder="Password" withValidation value="horse" errorMessage="Too short" {...password} />
+    </Example>
+    <Example name="icon at the right, long placeholder">
+      <Input placeholder="Umsatzsteuer-Identifikationsnummer des Unternehmens" rightIcon="icon_chevron_down" />
+    </Example>
+  </Section>
+);
