@@ -18,8 +18,8 @@ export type MigrationContext = { project: unknown; productFamily: unknown };
  * the caller; the document then carries the version of the last step that was completed.
  */
 export class MigrationManager {
-  /** By the version that a tool produces, in ascending order. A missing tool is not built yet. */
-  readonly migrationToolMap = new Map<number, MigrationToolBase | null>();
+  /** By the version that a tool produces, in ascending order. */
+  readonly migrationToolMap = new Map<number, MigrationToolBase>();
   readonly forRendering: boolean;
 
   constructor(
@@ -27,7 +27,7 @@ export class MigrationManager {
     readonly defaultLogger: (message: string) => void,
   ) {
     this.forRendering = Boolean(forRendering);
-    for (const [version, Tool] of migrationTools) this.register(version, Tool && new Tool());
+    for (const [version, Tool] of migrationTools) this.register(version, new Tool());
     MigrationManagerVersion.currentVersion = Math.max(...this.migrationToolMap.keys());
   }
 
@@ -46,7 +46,7 @@ export class MigrationManager {
     return this.run(presentation, context, (tool, document) => tool.migrateDeserializedPresentation(document));
   }
 
-  private register(version: number, tool: MigrationToolBase | null): void {
+  private register(version: number, tool: MigrationToolBase): void {
     if (this.migrationToolMap.has(version)) console.info('2 migrators has same toVersion');
     else this.migrationToolMap.set(version, tool);
   }
@@ -60,7 +60,6 @@ export class MigrationManager {
     let migrated = document;
     for (const [version, tool] of this.migrationToolMap) {
       if ((migrated.version ?? 0) >= version) continue;
-      if (!tool) throw new Error(`The migration to version ${version} is not built`);
       tool.projectData = context.project;
       tool.productFamily = context.productFamily;
       tool.forRendering = this.forRendering;

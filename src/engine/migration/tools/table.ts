@@ -10,6 +10,7 @@ import { MigrationTool_9_OldLabelRenderParams } from './MigrationTool_9';
 import { MigrationTool_10_PositioningSource_And_Snap } from './MigrationTool_10';
 import { MigrationTool_12_Change_Background_Data_Structure } from './MigrationTool_12';
 import { MigrationTool_13_Add_Metric_Dimensions_To_Background } from './MigrationTool_13';
+import { MigrationTool_14_New_Metric_Positioning } from './MigrationTool_14';
 import { MigrationTool_15_CorrectNullImageRectForBackgroundWithColor } from './MigrationTool_15';
 import { MigrationTool_16_ResetBackgroundAlign } from './MigrationTool_16';
 import { MigrationTool_17_NewPromptTextMechanism } from './MigrationTool_17';
@@ -42,15 +43,68 @@ import { MigrationTool_46_MigrateLayoutFromSlideDataToLayoutData } from './Migra
 import { MigrationTool_47_CalendarLabelsHideOrShowOnFirstAndLastPage } from './MigrationTool_47';
 import { MigrationTool_48_BackgroundComponentFillIdAndType } from './MigrationTool_48';
 import { MigrationTool_49_AddComponentGroups } from './MigrationTool_49';
+import { MigrationTool_50_FixBadASCIIChars } from './MigrationTool_50';
+import { MigrationTool_52_AddBarcodeMode } from './MigrationTool_52';
+import { MigrationTool_53_AddBarcodeColor } from './MigrationTool_53';
+import { MigrationTool_54_AddDefaultImageRectResetStatus } from './MigrationTool_54';
+import { MigrationTool_55_AddSlideLayoutStateToSlideData_AddSlideLayoutStateToSlideData } from './MigrationTool_55';
+import { MigrationTool_56_AddCompState } from './MigrationTool_56';
+import { MigrationTool_57_RenameSlideLayoutModeInSlideData } from './MigrationTool_57';
+import { MigrationTool_58_GuideLineAxisValue } from './MigrationTool_58';
+import { MigrationTool_59_RemoveLockedStateInContentImages } from './MigrationTool_59';
+import { MigrationTool_60_AddCompTags } from './MigrationTool_60';
+import { MigrationTool_61_AddUseShortSlideToPresentation } from './MigrationTool_61';
+import { MigrationTool_62_CalendarLabelsChangeMonthOffsetToOffset } from './MigrationTool_62';
+import { MigrationTool_63_AddStartingMonthsFields } from './MigrationTool_63';
+import { MigrationTool_64_CalendarLabelsUndefinedOffsetFix } from './MigrationTool_64';
+import { MigrationTool_65_AddCompTagsToGlobalComponents } from './MigrationTool_65';
+import { MigrationTool_66_DebugBadlyDecodedOrIncorrectSizePhotos } from './MigrationTool_66';
+import { MigrationTool_67_DebugPhotosUploadedFromCorruptedBrowser } from './MigrationTool_67';
+import { MigrationTool_68_ProjectSettingsData } from './MigrationTool_68';
+import { MigrationTool_69_SaveValidationStatusWithProjects } from './MigrationTool_69';
+import { MigrationTool_70_SeparateFrameOpacityForShapesAndCI } from './MigrationTool_70';
+import { MigrationTool_71_VarnelLabelFontSizeCT } from './MigrationTool_71';
+import { MigrationTool_72_UsedPhotos } from './MigrationTool_72';
+import { MigrationTool_73_BadlyUploadedPhotos } from './MigrationTool_73';
+import { MigrationTool_74_InitMissingTextVerticalAlignPropertyInLabels } from './MigrationTool_74';
+import { MigrationTool_75_AddSmartAnalyticsGroups } from './MigrationTool_75';
+import { MigrationTool_76_BlendModeMultiply } from './MigrationTool_76';
+import { MigrationTool_77_AddSlideLayoutExtraData } from './MigrationTool_77';
+import { MigrationTool_78_SetUserCelebrationRepeatFlag } from './MigrationTool_78';
+import { MigrationTool_79_SlideMarginAndPhotosGap } from './MigrationTool_79';
+import { MigrationTool_80_VarnelLabelAvailableFontSizes } from './MigrationTool_80';
+import { MigrationTool_81_LimitTextWidthInGridCalendarLayoutData } from './MigrationTool_81';
+import { MigrationTool_82_Add_Missing_SlideExtraData } from './MigrationTool_82';
+import { MigrationTool_83_Add_SmartThemePageConfig } from './MigrationTool_83';
+import { MigrationTool_84_VarnelLabelLetterSpacingAndLineHeight } from './MigrationTool_84';
+import { MigrationTool_85_GlobalVarnelLabelLetterSpacingAndLineHeight } from './MigrationTool_85';
+import { MigrationTool_86_CalendarLayoutsVerticalAlign } from './MigrationTool_86';
+import { MigrationTool_87_CalendarLayoutTypesFix } from './MigrationTool_87';
+import { MigrationTool_88_VarnelLabelAiGeneratedText } from './MigrationTool_88';
+import { MigrationTool_89_GlobalVarnelLabelAiGeneratedText } from './MigrationTool_89';
+import { MigrationTool_90_CalendarHolidayColor } from './MigrationTool_90';
+import { MigrationTool_91_LayoutRecompositionAdditionalFieldsExtension } from './MigrationTool_91';
+import { MigrationTool_92_FixGlobalComponentsTags } from './MigrationTool_92';
+import { MigrationTool_93_AddScaleToOldRatio } from './MigrationTool_93';
+import { MigrationTool_94_ProjectReloadOnAttributeChangeAlteringDesignAdditionalFieldsExtension } from './MigrationTool_94';
+import { MigrationTool_95_DeleteSavedDesignIds } from './MigrationTool_95';
+import { MigrationTool_96_AddMissingProjectParamsToAdditionalFields } from './MigrationTool_96';
+import { MigrationTool_97_AddScaleToOldRatioToLayoutComponents } from './MigrationTool_97';
+import { MigrationTool_98_AddClientsCustomisationsStoreInAdditionalFields } from './MigrationTool_98';
+import { MigrationTool_99_AddIdFromDesignAndTreatAsUniqueToSlide } from './MigrationTool_99';
+import { MigrationTool_100_AddDecorationIdToVarnelLabel } from './MigrationTool_100';
+import { MigrationTool_101_RenameShowStandardNameDaysPropertyInCalendar } from './MigrationTool_101';
+import { MigrationTool_102_AddOutsideDaysPropertyInCalendar } from './MigrationTool_102';
+import { MigrationTool_103_AddPutAsidePhotosStoreInAdditionalFields } from './MigrationTool_103';
 
 type MigrationToolClass = new () => MigrationToolBase;
 
 /**
  * Every step of the chain in its order: the version a document has after the step, and the tool.
  * The versions 2 and 20 to 22 were never used, and three tools carry an older number than their
- * version. A step without a tool is not built, and the chain refuses documents that need it.
+ * version.
  */
-export const migrationTools: readonly (readonly [version: number, tool: MigrationToolClass | null])[] = [
+export const migrationTools: readonly (readonly [version: number, tool: MigrationToolClass])[] = [
   [1, MigrationTool_1_PresentationAdditionalField],
   [3, MigrationTool_3_VarnelLabelType],
   [4, MigrationTool_4_BackgroundData],
@@ -63,7 +117,7 @@ export const migrationTools: readonly (readonly [version: number, tool: Migratio
   [11, MigrationTool_8_CalendarUserCelebrationsFix],
   [12, MigrationTool_12_Change_Background_Data_Structure],
   [13, MigrationTool_13_Add_Metric_Dimensions_To_Background],
-  [14, null], // MigrationTool_14_New_Metric_Positioning
+  [14, MigrationTool_14_New_Metric_Positioning],
   [15, MigrationTool_15_CorrectNullImageRectForBackgroundWithColor],
   [16, MigrationTool_16_ResetBackgroundAlign],
   [17, MigrationTool_17_NewPromptTextMechanism],
@@ -96,58 +150,58 @@ export const migrationTools: readonly (readonly [version: number, tool: Migratio
   [47, MigrationTool_47_CalendarLabelsHideOrShowOnFirstAndLastPage],
   [48, MigrationTool_48_BackgroundComponentFillIdAndType],
   [49, MigrationTool_49_AddComponentGroups],
-  [50, null], // MigrationTool_50_FixBadASCIIChars
+  [50, MigrationTool_50_FixBadASCIIChars],
   [51, MigrationTool_49_AddComponentGroups],
-  [52, null], // MigrationTool_52_AddBarcodeMode
-  [53, null], // MigrationTool_53_AddBarcodeColor
-  [54, null], // MigrationTool_54_AddDefaultImageRectResetStatus
-  [55, null], // MigrationTool_55_AddSlideLayoutStateToSlideData_AddSlideLayoutStateToSlideData
-  [56, null], // MigrationTool_56_AddCompState
-  [57, null], // MigrationTool_57_RenameSlideLayoutModeInSlideData
-  [58, null], // MigrationTool_58_GuideLineAxisValue
-  [59, null], // MigrationTool_59_RemoveLockedStateInContentImages
-  [60, null], // MigrationTool_60_AddCompTags
-  [61, null], // MigrationTool_61_AddUseShortSlideToPresentation
-  [62, null], // MigrationTool_62_CalendarLabelsChangeMonthOffsetToOffset
-  [63, null], // MigrationTool_63_AddStartingMonthsFields
-  [64, null], // MigrationTool_64_CalendarLabelsUndefinedOffsetFix
-  [65, null], // MigrationTool_65_AddCompTagsToGlobalComponents
-  [66, null], // MigrationTool_66_DebugBadlyDecodedOrIncorrectSizePhotos
-  [67, null], // MigrationTool_67_DebugPhotosUploadedFromCorruptedBrowser
-  [68, null], // MigrationTool_68_ProjectSettingsData
-  [69, null], // MigrationTool_69_SaveValidationStatusWithProjects
-  [70, null], // MigrationTool_70_SeparateFrameOpacityForShapesAndCI
-  [71, null], // MigrationTool_71_VarnelLabelFontSizeCT
-  [72, null], // MigrationTool_72_UsedPhotos
-  [73, null], // MigrationTool_73_BadlyUploadedPhotos
-  [74, null], // MigrationTool_74_InitMissingTextVerticalAlignPropertyInLabels
-  [75, null], // MigrationTool_75_AddSmartAnalyticsGroups
-  [76, null], // MigrationTool_76_BlendModeMultiply
-  [77, null], // MigrationTool_77_AddSlideLayoutExtraData
-  [78, null], // MigrationTool_78_SetUserCelebrationRepeatFlag
-  [79, null], // MigrationTool_79_SlideMarginAndPhotosGap
-  [80, null], // MigrationTool_80_VarnelLabelAvailableFontSizes
-  [81, null], // MigrationTool_81_LimitTextWidthInGridCalendarLayoutData
-  [82, null], // MigrationTool_82_Add_Missing_SlideExtraData
-  [83, null], // MigrationTool_83_Add_SmartThemePageConfig
-  [84, null], // MigrationTool_84_VarnelLabelLetterSpacingAndLineHeight
-  [85, null], // MigrationTool_85_GlobalVarnelLabelLetterSpacingAndLineHeight
-  [86, null], // MigrationTool_86_CalendarLayoutsVerticalAlign
-  [87, null], // MigrationTool_87_CalendarLayoutTypesFix
-  [88, null], // MigrationTool_88_VarnelLabelAiGeneratedText
-  [89, null], // MigrationTool_89_GlobalVarnelLabelAiGeneratedText
-  [90, null], // MigrationTool_90_CalendarHolidayColor
-  [91, null], // MigrationTool_91_LayoutRecompositionAdditionalFieldsExtension
-  [92, null], // MigrationTool_92_FixGlobalComponentsTags
-  [93, null], // MigrationTool_93_AddScaleToOldRatio
-  [94, null], // MigrationTool_94_ProjectReloadOnAttributeChangeAlteringDesignAdditionalFieldsExtension
-  [95, null], // MigrationTool_95_DeleteSavedDesignIds
-  [96, null], // MigrationTool_96_AddMissingProjectParamsToAdditionalFields
-  [97, null], // MigrationTool_97_AddScaleToOldRatioToLayoutComponents
-  [98, null], // MigrationTool_98_AddClientsCustomisationsStoreInAdditionalFields
-  [99, null], // MigrationTool_99_AddIdFromDesignAndTreatAsUniqueToSlide
-  [100, null], // MigrationTool_100_AddDecorationIdToVarnelLabel
-  [101, null], // MigrationTool_101_RenameShowStandardNameDaysPropertyInCalendar
-  [102, null], // MigrationTool_102_AddOutsideDaysPropertyInCalendar
-  [103, null], // MigrationTool_103_AddPutAsidePhotosStoreInAdditionalFields
+  [52, MigrationTool_52_AddBarcodeMode],
+  [53, MigrationTool_53_AddBarcodeColor],
+  [54, MigrationTool_54_AddDefaultImageRectResetStatus],
+  [55, MigrationTool_55_AddSlideLayoutStateToSlideData_AddSlideLayoutStateToSlideData],
+  [56, MigrationTool_56_AddCompState],
+  [57, MigrationTool_57_RenameSlideLayoutModeInSlideData],
+  [58, MigrationTool_58_GuideLineAxisValue],
+  [59, MigrationTool_59_RemoveLockedStateInContentImages],
+  [60, MigrationTool_60_AddCompTags],
+  [61, MigrationTool_61_AddUseShortSlideToPresentation],
+  [62, MigrationTool_62_CalendarLabelsChangeMonthOffsetToOffset],
+  [63, MigrationTool_63_AddStartingMonthsFields],
+  [64, MigrationTool_64_CalendarLabelsUndefinedOffsetFix],
+  [65, MigrationTool_65_AddCompTagsToGlobalComponents],
+  [66, MigrationTool_66_DebugBadlyDecodedOrIncorrectSizePhotos],
+  [67, MigrationTool_67_DebugPhotosUploadedFromCorruptedBrowser],
+  [68, MigrationTool_68_ProjectSettingsData],
+  [69, MigrationTool_69_SaveValidationStatusWithProjects],
+  [70, MigrationTool_70_SeparateFrameOpacityForShapesAndCI],
+  [71, MigrationTool_71_VarnelLabelFontSizeCT],
+  [72, MigrationTool_72_UsedPhotos],
+  [73, MigrationTool_73_BadlyUploadedPhotos],
+  [74, MigrationTool_74_InitMissingTextVerticalAlignPropertyInLabels],
+  [75, MigrationTool_75_AddSmartAnalyticsGroups],
+  [76, MigrationTool_76_BlendModeMultiply],
+  [77, MigrationTool_77_AddSlideLayoutExtraData],
+  [78, MigrationTool_78_SetUserCelebrationRepeatFlag],
+  [79, MigrationTool_79_SlideMarginAndPhotosGap],
+  [80, MigrationTool_80_VarnelLabelAvailableFontSizes],
+  [81, MigrationTool_81_LimitTextWidthInGridCalendarLayoutData],
+  [82, MigrationTool_82_Add_Missing_SlideExtraData],
+  [83, MigrationTool_83_Add_SmartThemePageConfig],
+  [84, MigrationTool_84_VarnelLabelLetterSpacingAndLineHeight],
+  [85, MigrationTool_85_GlobalVarnelLabelLetterSpacingAndLineHeight],
+  [86, MigrationTool_86_CalendarLayoutsVerticalAlign],
+  [87, MigrationTool_87_CalendarLayoutTypesFix],
+  [88, MigrationTool_88_VarnelLabelAiGeneratedText],
+  [89, MigrationTool_89_GlobalVarnelLabelAiGeneratedText],
+  [90, MigrationTool_90_CalendarHolidayColor],
+  [91, MigrationTool_91_LayoutRecompositionAdditionalFieldsExtension],
+  [92, MigrationTool_92_FixGlobalComponentsTags],
+  [93, MigrationTool_93_AddScaleToOldRatio],
+  [94, MigrationTool_94_ProjectReloadOnAttributeChangeAlteringDesignAdditionalFieldsExtension],
+  [95, MigrationTool_95_DeleteSavedDesignIds],
+  [96, MigrationTool_96_AddMissingProjectParamsToAdditionalFields],
+  [97, MigrationTool_97_AddScaleToOldRatioToLayoutComponents],
+  [98, MigrationTool_98_AddClientsCustomisationsStoreInAdditionalFields],
+  [99, MigrationTool_99_AddIdFromDesignAndTreatAsUniqueToSlide],
+  [100, MigrationTool_100_AddDecorationIdToVarnelLabel],
+  [101, MigrationTool_101_RenameShowStandardNameDaysPropertyInCalendar],
+  [102, MigrationTool_102_AddOutsideDaysPropertyInCalendar],
+  [103, MigrationTool_103_AddPutAsidePhotosStoreInAdditionalFields],
 ];

@@ -49,9 +49,14 @@ export function globalCalendars<Layout extends { type: string }, Calendar extend
   );
 }
 
+/** The pages of a project's workspace, none when there is no workspace. */
+export function workspacePages<Page>(workspace: { pages?: Page[] } | null | undefined): Page[] {
+  return workspace?.pages ? items(workspace.pages, 'pages') : [];
+}
+
 /** The first page of a project's workspace, when it has any. */
 export function firstPage<Page>(workspace: { pages?: Page[] } | null | undefined): Page | undefined {
-  return workspace?.pages ? items(workspace.pages, 'pages')[0] : undefined;
+  return workspacePages(workspace)[0];
 }
 
 function records<Item>(list: Item[], key: string): Item[] {

@@ -1,0 +1,15 @@
+import { MigrationToolBase } from './MigrationToolBase';
+
+type Before = { additionalFields: { clientsCustomizationData?: object | null } };
+
+export class MigrationTool_98_AddClientsCustomisationsStoreInAdditionalFields extends MigrationToolBase {
+  override migrateRawPresentation(presentation: Before): Before {
+    presentation.additionalFields.clientsCustomizationData ||= null;
+    return presentation;
+  }
+
+  reversePresentation(presentation: Partial<Before>): Partial<Before> {
+    delete presentation.additionalFields?.clientsCustomizationData;
+    return presentation;
+  }
+}
