@@ -1,0 +1,12 @@
+import { YolMigrationRawFixerBase, type RawPresentation } from './YolMigrationRawFixerBase';
+
+export class YolMigrationRawFixer_RemoveEmptyCliparts extends YolMigrationRawFixerBase {
+  readonly name = 'YolMigrationRawFixer_RemoveEmptyCliparts';
+
+  fixPresentation(presentation: RawPresentation): RawPresentation {
+    for (const slide of presentation.slides) {
+      slide.components = slide.components.filter(({ type, assetId }) => type !== 'clipart' || assetId);
+    }
+    return presentation;
+  }
+}
