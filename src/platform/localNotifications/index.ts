@@ -1,6 +1,7 @@
 import {
   addNotificationResponseReceivedListener,
   AndroidImportance,
+  clearLastNotificationResponseAsync,
   getLastNotificationResponseAsync,
   requestPermissionsAsync,
   scheduleNotificationAsync,
@@ -43,6 +44,8 @@ export const localNotifications: LocalNotifications = {
   onForegroundPress: (listener) => onPress((isInFront) => isInFront, listener),
   async getInitialNotification() {
     const response = await getLastNotificationResponseAsync();
+    // The system remembers it beyond a restart of the script, which would open it again.
+    if (response) await clearLastNotificationResponseAsync();
     return response && { data: response.notification.request.content.data };
   },
 };

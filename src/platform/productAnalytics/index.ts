@@ -5,12 +5,16 @@ import type { ProductAnalyticsClient, ProductAnalyticsOptions, Properties } from
 
 export type { ProductAnalyticsClient } from './types';
 
+/** Background runs make clients of their own beside the living app's, which already tells when it is opened and left. */
+let isLifecycleCaptured = false;
+
 /** The vendor's SDK is not linked in; events go to the address in the build settings. */
 class DevelopmentClient implements ProductAnalyticsClient {
   private personId: string | undefined;
 
   constructor(private readonly options: ProductAnalyticsOptions) {
-    if (!options.captureAppLifecycleEvents) return;
+    if (!options.captureAppLifecycleEvents || isLifecycleCaptured) return;
+    isLifecycleCaptured = true;
     this.capture('Application Opened', {});
     onAppVisibilityChange((isVisible) =>
       this.capture(isVisible ? 'Application Became Active' : 'Application Backgrounded', {}),

@@ -56,6 +56,14 @@ test.each([
     'Mine',
   ],
   ['a bare refusal', failure(CLIENT_ERROR, 404, null), {}, 'done', 1, standardText],
+  [
+    'a refusal with an unreadable text',
+    failure(CLIENT_ERROR, 400, { error: {} } as ApiFailure['data']),
+    {},
+    'done',
+    1,
+    standardText,
+  ],
   ['a silent refusal', failure(CLIENT_ERROR, 404), { showToastOnExpectedError: false }, 'done', 1, undefined],
   [
     'an expected refusal',

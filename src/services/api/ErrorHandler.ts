@@ -77,10 +77,9 @@ class ApiErrorHandler {
       errorTracking.logWarning(getHttpErrorTitle(response), extra);
     }
     if (showToastOnExpectedError) {
-      toast.show({
-        type: 'warning',
-        text1: clientErrorMessage || response.data?.error || t('defaultErrorMessage.text'),
-      });
+      const answer = response.data?.error;
+      const ownText = typeof answer === 'string' ? answer : '';
+      toast.show({ type: 'warning', text1: clientErrorMessage || ownText || t('defaultErrorMessage.text') });
     }
   }
 
