@@ -9,10 +9,13 @@ type Load = () => Promise<Edition>;
 /** Outside Poland only the main brand has shops. */
 const forAllBrands = (load: Load): Record<Brand, Load> => ({ quillmere: load, dalvenport: load, ruskwell: load });
 
-/** Each language is a bundle of its own, and the browser fetches only the one it shows. */
+/**
+ * The browser fetches only the language that it shows. Each must be reached by one dynamic import alone:
+ * the bundler moves what two of them share into the part that every visitor loads.
+ */
 export const editions: Record<Language, Record<Brand, Load>> = {
   pl: {
-    quillmere: async () => (await import('./pl/edition')).pl,
+    quillmere: async () => (await import('./pl/brands')).quillmere,
     dalvenport: async () => (await import('./pl/brands')).dalvenport,
     ruskwell: async () => (await import('./pl/brands')).ruskwell,
   },

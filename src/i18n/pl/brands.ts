@@ -27,6 +27,8 @@ const editionOf = ({ name, host, paths, newsletter }: Brand): typeof pl => ({
   cart: { ...pl.cart, 'webOrdersSectionTitle.text': `Z ${host}: {{count}}` },
 });
 
+export const quillmere = pl;
+
 export const dalvenport = editionOf({
   name: 'Dalvenport',
   host: hosts.dalvenport,
