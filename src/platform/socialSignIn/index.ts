@@ -7,7 +7,7 @@ export type { AppleCredential, AppleSignIn, FacebookSignIn, GoogleSignIn, Google
 
 // None of the three services is linked in. A small sheet lets the tester choose what happens; the local back
 // end takes the e-mail address in place of the service's token, and refuses a token without one.
-const tokens = { success: 'anna.tester@example.com', refusal: 'refused' } as const;
+const tokens = { success: 'anna@example.com', refusal: 'refused' } as const;
 
 const report = (operation: string, data?: unknown) => reportToVendorSink('social-sign-in', operation, data);
 
@@ -44,6 +44,6 @@ export const appleSignIn: AppleSignIn = {
         code: SocialSignInErrorCode.APPLE_REQUEST_CANCELED,
       });
     }
-    return { identityToken: tokens[outcome], givenName: 'Anna', familyName: 'Tester' };
+    return { identityToken: tokens[outcome], givenName: 'Anna', familyName: null };
   },
 };
