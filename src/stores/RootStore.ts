@@ -114,7 +114,8 @@ export class RootStore {
       }
     }
     this.loadingState = LoadingState.DONE;
-    this.showMessageOnRestart();
+    // A session that ended during this start leaves its message for the next one.
+    if (!this.authStore.isRestartingApp) this.showMessageOnRestart();
   }).bind(this);
 
   /** The sign-out restarts the app, so the reason that it gives can be shown only now. */

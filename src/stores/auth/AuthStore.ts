@@ -46,6 +46,8 @@ export class AuthStore {
   getTarnwellSessionIdLoadingState: LoadingState = LoadingState.DONE;
   /** Of the editor back end. It belongs to one sign-in; renewed tokens keep it. */
   sessionId: string | null = null;
+  /** Set once a sign-out starts the app anew; this process is then about to end. */
+  isRestartingApp = false;
   readonly services: AuthStoreOwner['services'];
   private _authToken: AuthToken | null = null;
 
@@ -171,7 +173,10 @@ export class AuthStore {
     this.sessionId = null;
     errorTracking.signOutUser();
     analytics.signOut();
-    if (!blockAppReload) void reloadApp();
+    if (!blockAppReload) {
+      this.isRestartingApp = true;
+      void reloadApp();
+    }
     return true;
   }
 

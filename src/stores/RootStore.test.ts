@@ -1,0 +1,43 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { device } from '@/platform/device';
+import { toast } from '@/platform/toast';
+import { AuthToken } from '@/services/storage/AuthToken';
+import { answer, callsOf, fakeServices } from '../../tests/fakeServices';
+import { RootStore } from './RootStore';
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  vi.spyOn(device, 'getPreferredRegions').mockReturnValue([]);
+});
+
+test('the start runs its steps one after the other, and one that throws stops neither it nor the others', async () => {
+  const services = fakeServices();
+  services.storage.saveSignOutMessageToDisplay('Your session has expired');
+  const rootStore = new RootStore(services);
+  const steps = ['configStore', 'appVersionStore', 'authStore', 'userStore', 'myProjectsStore', 'smartStore'] as const;
+  const log: string[] = [];
+  for (const name of steps) {
+    const init = async () => {
+      log.push(name);
+      await Promise.resolve();
+      log.push('end');
+      if (name === 'authStore') throw new Error('?');
+    };
+    Object.assign(rootStore[name], { init });
+  }
+  vi.spyOn(toast, 'show').mockImplementation(({ type, text1 }) => void log.push(type, text1));
+
+  await rootStore.initApp();
+  expect(log).toEqual([...steps.flatMap((name) => [name, 'end']), 'warning', 'Your session has expired']);
+  expect(rootStore.loadingState).toBe('done');
+  expect(callsOf(services.errorTracking, 'logError')).toHaveLength(1);
+  expect(services.storage.getSignOutMessageToDisplay()).toBeNull();
+});
+
+test('the editor works without a session for guests only', async () => {
+  const { editorStore, authStore } = new RootStore(fakeServices({ getTarnwellSessionId: async () => answer(null) }));
+  const { dependencies } = editorStore;
+  expect(await dependencies.getSessionId()).toBe('');
+  authStore.authToken = new AuthToken({ accessToken: 'a', refreshToken: 'r', tokenType: 't', expiresAt: 1 });
+  await expect(dependencies.getSessionId()).rejects.toThrow('Session id not found');
+});
