@@ -5,7 +5,7 @@ export const editor: Translation<'cs', typeof english> = {
   editor: {
     'header.title': 'Editor',
     'addToCart.title.new': 'Do košíku',
-    'addToCart.title.edit': 'Uložit do košíku',
+    'addToCart.title.edit': 'Uložit',
     'addMorePhotosButton.title': 'Přidat fotky',
     'eventsButton.title': 'Události',
     'emptyImageSlotsErrorTitle.text': 'Prázdná místa pro fotky',

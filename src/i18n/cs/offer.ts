@@ -18,7 +18,7 @@ export const offer: Translation<'cs', typeof english> = {
     'attributeButton.accessibilityLabel': 'Zobrazit podrobnosti: {{attributeName}}',
     'promoCodeCopied.text': 'Slevový kód {{promoCode}} zkopírován',
     'promoCodeCopyButton.accessibilityLabel': 'Zkopírovat slevový kód {{promoCode}}',
-    'bottomBarSubmitButton.title': 'Do košíku',
+    'bottomBarSubmitButton.title': 'Vytvořit',
     'priceListTitle.text': 'Ceník',
     'productNotFound.title': 'Produkt nenalezen',
     'productNotFound.message': 'Tento produkt už není v nabídce',

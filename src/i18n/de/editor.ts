@@ -4,8 +4,8 @@ import type { Translation } from '../Translation';
 export const editor: Translation<'de', typeof english> = {
   editor: {
     'header.title': 'Editor',
-    'addToCart.title.new': 'In den Warenkorb',
-    'addToCart.title.edit': 'Änderungen sichern',
+    'addToCart.title.new': 'In den Korb',
+    'addToCart.title.edit': 'Speichern',
     'addMorePhotosButton.title': 'Fotos hinzufügen',
     'eventsButton.title': 'Termine',
     'emptyImageSlotsErrorTitle.text': 'Leere Fotofelder',

@@ -18,7 +18,7 @@ export const offer: Translation<'de', typeof english> = {
     'attributeButton.accessibilityLabel': 'Details anzeigen: {{attributeName}}',
     'promoCodeCopied.text': 'Gutscheincode {{promoCode}} kopiert',
     'promoCodeCopyButton.accessibilityLabel': 'Gutscheincode {{promoCode}} kopieren',
-    'bottomBarSubmitButton.title': 'In den Warenkorb',
+    'bottomBarSubmitButton.title': 'Gestalten',
     'priceListTitle.text': 'Preisliste',
     'productNotFound.title': 'Produkt nicht gefunden',
     'productNotFound.message': 'Dieses Produkt ist nicht mehr verfügbar',

@@ -4,8 +4,8 @@ import type { Translation } from '../Translation';
 export const editor: Translation<'es', typeof english> = {
   editor: {
     'header.title': 'Editor',
-    'addToCart.title.new': 'Añadir al carrito',
-    'addToCart.title.edit': 'Guardar cambios',
+    'addToCart.title.new': 'Al carrito',
+    'addToCart.title.edit': 'Guardar',
     'addMorePhotosButton.title': 'Añadir fotos',
     'eventsButton.title': 'Eventos',
     'emptyImageSlotsErrorTitle.text': 'Huecos vacíos',

@@ -18,7 +18,7 @@ export const offer: Translation<'es', typeof english> = {
     'attributeButton.accessibilityLabel': 'Ver los detalles: {{attributeName}}',
     'promoCodeCopied.text': 'Código {{promoCode}} copiado',
     'promoCodeCopyButton.accessibilityLabel': 'Copiar el código {{promoCode}}',
-    'bottomBarSubmitButton.title': 'Añadir al carrito',
+    'bottomBarSubmitButton.title': 'Crear',
     'priceListTitle.text': 'Lista de precios',
     'productNotFound.title': 'Producto no encontrado',
     'productNotFound.message': 'Este producto ya no está disponible',

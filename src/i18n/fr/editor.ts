@@ -4,8 +4,8 @@ import type { Translation } from '../Translation';
 export const editor: Translation<'fr', typeof english> = {
   editor: {
     'header.title': 'Éditeur',
-    'addToCart.title.new': 'Ajouter au panier',
-    'addToCart.title.edit': 'Mettre à jour',
+    'addToCart.title.new': 'Au panier',
+    'addToCart.title.edit': 'Enregistrer',
     'addMorePhotosButton.title': 'Ajouter des photos',
     'eventsButton.title': 'Événements',
     'emptyImageSlotsErrorTitle.text': 'Emplacements vides',

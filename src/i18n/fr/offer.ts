@@ -18,7 +18,7 @@ export const offer: Translation<'fr', typeof english> = {
     'attributeButton.accessibilityLabel': 'Afficher les détails : {{attributeName}}',
     'promoCodeCopied.text': 'Code promo {{promoCode}} copié',
     'promoCodeCopyButton.accessibilityLabel': 'Copier le code promo {{promoCode}}',
-    'bottomBarSubmitButton.title': 'Ajouter au panier',
+    'bottomBarSubmitButton.title': 'Créer',
     'priceListTitle.text': 'Tarifs',
     'productNotFound.title': 'Produit introuvable',
     'productNotFound.message': 'Ce produit n’est plus disponible',

@@ -4,8 +4,8 @@ import type { Translation } from '../Translation';
 export const editor: Translation<'it', typeof english> = {
   editor: {
     'header.title': 'Editor',
-    'addToCart.title.new': 'Aggiungi al carrello',
-    'addToCart.title.edit': 'Salva nel carrello',
+    'addToCart.title.new': 'Nel carrello',
+    'addToCart.title.edit': 'Salva',
     'addMorePhotosButton.title': 'Aggiungi foto',
     'eventsButton.title': 'Eventi',
     'emptyImageSlotsErrorTitle.text': 'Spazi vuoti',

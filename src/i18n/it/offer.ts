@@ -18,7 +18,7 @@ export const offer: Translation<'it', typeof english> = {
     'attributeButton.accessibilityLabel': 'Mostra i dettagli: {{attributeName}}',
     'promoCodeCopied.text': 'Codice sconto {{promoCode}} copiato',
     'promoCodeCopyButton.accessibilityLabel': 'Copia il codice sconto {{promoCode}}',
-    'bottomBarSubmitButton.title': 'Aggiungi al carrello',
+    'bottomBarSubmitButton.title': 'Crea',
     'priceListTitle.text': 'Listino prezzi',
     'productNotFound.title': 'Prodotto non trovato',
     'productNotFound.message': 'Questo prodotto non è più disponibile',

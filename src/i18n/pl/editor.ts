@@ -4,8 +4,8 @@ import type { Translation } from '../Translation';
 export const editor: Translation<'pl', typeof english> = {
   editor: {
     'header.title': 'Edytor',
-    'addToCart.title.new': 'Dodaj do koszyka',
-    'addToCart.title.edit': 'Zapisz w koszyku',
+    'addToCart.title.new': 'Do koszyka',
+    'addToCart.title.edit': 'Zapisz zmiany',
     'addMorePhotosButton.title': 'Dodaj zdjęcia',
     'eventsButton.title': 'Wydarzenia',
     'emptyImageSlotsErrorTitle.text': 'Puste miejsca na zdjęcia',

@@ -18,7 +18,7 @@ export const offer: Translation<'pl', typeof english> = {
     'attributeButton.accessibilityLabel': 'Pokaż szczegóły: {{attributeName}}',
     'promoCodeCopied.text': 'Skopiowano kod rabatowy {{promoCode}}',
     'promoCodeCopyButton.accessibilityLabel': 'Skopiuj kod rabatowy {{promoCode}}',
-    'bottomBarSubmitButton.title': 'Dodaj do koszyka',
+    'bottomBarSubmitButton.title': 'Zaprojektuj',
     'priceListTitle.text': 'Cennik',
     'productNotFound.title': 'Nie znaleziono produktu',
     'productNotFound.message': 'Ten produkt nie jest już dostępny',
