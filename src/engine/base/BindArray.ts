@@ -1,5 +1,5 @@
 /** Field values that an element must equal, all of them. */
-export type FieldValues<T> = Partial<Record<keyof T & string, unknown>> | Record<string, unknown>;
+export type FieldValues<T> = { readonly [K in keyof T]?: T[K] };
 
 /** The ordered list of every engine document, with look-ups by key field. Stored as a plain JSON list. */
 export class BindArray<T> implements Iterable<T> {

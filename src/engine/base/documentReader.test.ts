@@ -147,13 +147,14 @@ describe('a hostile document', () => {
     expect(JSON.stringify(BindUtil.initDeserializedObject(record))).toBe(JSON.stringify(record));
   });
 
-  test('can put nothing but lists in list fields and nothing but records among their elements', () => {
+  test('can put nothing but lists in list fields, records among their elements and maps in maps', () => {
     expect(read<Book>({ __type: 'TestBook', pages: 5 }).pages.length).toBe(0);
     expect(read<Book>({ __type: 'TestBook', pages: [null, 5, [], { __type: 'Size' }, {}] }).pages.toArray()).toEqual([
       expect.any(Page),
       expect.any(Page),
     ]);
     expect(read<Page>({ __type: 'TestPage', size: [1] }).size.width).toBe(1);
+    expect(read<Page>({ __type: 'TestPage', settings: [] }).settings).toEqual({});
   });
 
   test.each(['[', '{"a":'])('ends in a clear error when it nests without end: %s', (open) => {

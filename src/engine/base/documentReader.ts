@@ -9,7 +9,7 @@ type Fields = Record<string, unknown>;
 /** The field that a stored key fills. */
 interface FieldPlan {
   field: string;
-  /** Fields that live only while the program runs are never filled. */
+  /** Bookkeeping, and what lives only while the program runs, is never filled. */
   isStored: boolean;
   /** What a list's elements are at least. */
   itemClass?: DataClass;
@@ -18,7 +18,7 @@ interface FieldPlan {
 // Real documents nest about 20 levels deep. The limit turns a hostile one into an error before the stack ends.
 const MAX_DEPTH = 400;
 
-const BOOKKEEPING_KEYS = new Set(['__proto__', '__type', '__nonSerializableFields', '__serializableName']);
+const BOOKKEEPING_FIELDS = ['__type', '__nonSerializableFields', '__serializableName'];
 
 /** By class. */
 const fieldPlans = new WeakMap<DataClass, Map<string, FieldPlan>>();
@@ -39,22 +39,18 @@ export function readStoredValue(stored: unknown, depth = 0): unknown {
   return dataClass ? readObject(record, dataClass, depth) : readPlainRecord(record, depth);
 }
 
-/** Reads a record where the engine relies on a class: a type that is unknown or doesn't belong there counts as it. */
-function readAtLeast(expected: DataClass, record: StoredRecord, depth: number): object {
-  const dataClass = classOf(record);
-  const fits = dataClass && (dataClass === expected || dataClass.prototype instanceof expected);
-  return readObject(record, fits ? dataClass : expected, depth);
-}
-
 function classOf(record: StoredRecord): DataClass | undefined {
   return typeof record.__type === 'string' ? ClassRegistry.getClass(record.__type) : undefined;
 }
 
+/** The record's class where the engine relies on one: a type that is unknown or doesn't belong there counts as it. */
+function classAtLeast(expected: DataClass, record: StoredRecord): DataClass {
+  const dataClass = classOf(record);
+  return dataClass && dataClass.prototype instanceof expected ? dataClass : expected;
+}
+
 function readObject(record: StoredRecord, dataClass: DataClass, depth: number): object {
-  const object = new dataClass();
-  if (typeof record.__type === 'string') (object as Fields).__type = record.__type;
-  fillObject(object, record, dataClass, depth);
-  return object;
+  return fillObject(new dataClass(), record, dataClass, depth);
 }
 
 function readPlainRecord(record: StoredRecord, depth: number): Fields {
@@ -63,21 +59,27 @@ function readPlainRecord(record: StoredRecord, depth: number): Fields {
   return plain;
 }
 
-function fillObject(object: object, record: StoredRecord, dataClass: DataClass, depth: number): void {
+function fillObject(object: object, record: StoredRecord, dataClass: DataClass, depth: number): object {
   const fields = object as Fields;
+  // An alias, or the name of an unknown type, is written back as it came.
+  if (typeof record.__type === 'string') fields.__type = record.__type;
   const plans = fieldPlansOf(dataClass);
   for (const key of Object.keys(record)) {
     const stored = record[key];
     // A key without a value counts as absent, here as everywhere.
-    if (stored === undefined || BOOKKEEPING_KEYS.has(key)) continue;
+    if (stored === undefined) continue;
     const plan = plans.get(key);
     if (plan) {
-      if (plan.isStored) fields[plan.field] = readField(stored, fields[plan.field], plan.itemClass, depth + 1);
-    } else if (!(key in object) || hasSetter(object, key)) {
+      if (!plan.isStored) continue;
+      const initial = fields[plan.field];
+      // Most fields of most documents hold their defaults; leaving them alone saves a third of the time.
+      if (stored !== initial) fields[plan.field] = readField(stored, initial, plan.itemClass, depth + 1);
+    } else if (key !== '__proto__' && (!(key in object) || hasSetter(object, key))) {
       fields[key] = readStoredValue(stored, depth + 1);
     }
   }
   dataClass.__initAfterDeserialization?.(object, record);
+  return object;
 }
 
 function readField(stored: unknown, initial: unknown, itemClass: DataClass | undefined, depth: number): unknown {
@@ -89,21 +91,26 @@ function readField(stored: unknown, initial: unknown, itemClass: DataClass | und
   }
   if (initial instanceof AFDataObject && stored !== null) {
     if (!isRecord(stored)) return initial;
-    const dataClass = initial.constructor as DataClass;
-    if (stored.__type !== undefined) return readAtLeast(dataClass, stored, depth);
-    // An untagged record fills the object that the field starts with.
-    fillObject(initial, stored, dataClass, depth);
-    return initial;
+    const initialClass = initial.constructor as DataClass;
+    const dataClass = classAtLeast(initialClass, stored);
+    // The object that the field starts with is as good as a new one, and costs nothing more.
+    return dataClass === initialClass
+      ? fillObject(initial, stored, dataClass, depth)
+      : readObject(stored, dataClass, depth);
   }
-  // Maps are walked without asking as well; back ends send empty ones as lists.
-  if (isRecord(initial) && !(initial instanceof AFDataObject) && !isRecord(stored)) return initial;
+  // Some servers write an empty map as an empty list.
+  if (isPlainMap(initial) && !isRecord(stored)) return initial;
   return readStoredValue(stored, depth);
+}
+
+function isPlainMap(value: unknown): boolean {
+  return typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 }
 
 function readItems(stored: unknown[], itemClass: DataClass | undefined, depth: number): unknown[] {
   if (depth > MAX_DEPTH) throw new Error('The document is nested too deeply');
   return itemClass
-    ? stored.filter(isRecord).map((item) => readAtLeast(itemClass, item, depth + 1))
+    ? stored.filter(isRecord).map((item) => readObject(item, classAtLeast(itemClass, item), depth + 1))
     : stored.map((item) => readStoredValue(item, depth + 1));
 }
 
@@ -120,7 +127,7 @@ function fieldPlansOf(dataClass: DataClass): Map<string, FieldPlan> {
   for (const field of Object.keys(fresh)) {
     const plan: FieldPlan = {
       field,
-      isStored: !runTimeOnly.includes(field),
+      isStored: !runTimeOnly.includes(field) && !BOOKKEEPING_FIELDS.includes(field),
       itemClass: dataClass.itemClasses?.[field],
     };
     plans.set(field, plan);

@@ -3,11 +3,12 @@ import { BindArray } from '@/engine/base/BindArray';
 import { VarnelSettingsConsts } from '@/engine/constants/VarnelSettingsConsts';
 import type { MetricEdgeName } from '@/engine/constants/MetricEdgeNames';
 import type { WorkspacePart } from '@/engine/constants/WorkspacePart';
-import type { MetricEdge } from '@/engine/model/document/MetricEdge';
+import { MetricEdge } from '@/engine/model/document/MetricEdge';
 
 /** Pins a component to the boxes of its page. Both lists are keyed by the edge's name. */
 export class EdgeMetricDimensions extends AFDataObject {
   static className = 'EdgeMetricDimensions';
+  static itemClasses = { horizontalEdges: MetricEdge, verticalEdges: MetricEdge };
 
   workspacePart: WorkspacePart = VarnelSettingsConsts.DEFAULT_METRIC_POSITIONING_SOURCE;
   horizontalEdges = new BindArray<MetricEdge>([], 'name');

@@ -32,6 +32,6 @@ export class EditableImageData extends CompData {
   }
 
   isEmpty(): boolean {
-    return this.fileData === null;
+    return !this.fileData;
   }
 }
