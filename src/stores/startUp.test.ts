@@ -4,33 +4,28 @@ import { mkdtempSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { t } from '@/i18n/t';
+import { device } from '@/platform/device';
+import { keyValueStores } from '@/platform/keyValueStore';
+import { toast } from '@/platform/toast';
+import { createAppServices } from '@/services/AppServices';
+import { Env } from '@/services/config/Env';
 import { createBackend } from '../../backend/createBackend';
+import { RootStore } from './RootStore';
 
 const reloadApp = vi.hoisted(() => vi.fn<() => Promise<void>>(async () => undefined));
 vi.mock('@/platform/appReload', () => ({ reloadApp }));
 
 const backend = createBackend({ stateFolder: mkdtempSync(join(tmpdir(), 'start-up-')), reset: true });
-backend.listen(0, '127.0.0.1');
-await once(backend, 'listening');
-afterAll(() => void backend.close());
-const address = `http://127.0.0.1:${(backend.address() as AddressInfo).port}`;
+let address: string;
 
-const manifest = JSON.parse(process.env.APP_MANIFEST ?? '{}') as { extra: Record<string, string> };
-Object.assign(manifest.extra, {
-  FYX_API_URL: `${address}/shop`,
-  YOL_API_URL: `${address}/editor`,
-  VENDOR_SINK_URL: '',
+beforeAll(async () => {
+  await once(backend.listen(0, '127.0.0.1'), 'listening');
+  address = `http://127.0.0.1:${(backend.address() as AddressInfo).port}`;
+  Object.assign(Env, { FYX_API_URL: `${address}/shop`, YOL_API_URL: `${address}/editor` });
 });
-process.env.APP_MANIFEST = JSON.stringify(manifest);
-
-// These read the addresses above while they load.
-const { RootStore } = await import('./RootStore');
-const { createAppServices } = await import('@/services/AppServices');
-const { keyValueStores } = await import('@/platform/keyValueStore');
-const { device } = await import('@/platform/device');
-const { toast } = await import('@/platform/toast');
-const { t } = await import('@/i18n/t');
+afterAll(() => void backend.close());
 
 const control = (path: string, body: object = {}) =>
   fetch(`${address}/control/${path}`, {

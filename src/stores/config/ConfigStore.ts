@@ -58,12 +58,17 @@ export class ConfigStore {
     }
   });
 
-  /** For the time when the person can see the app behind the questions. */
+  /** For the time when the person can see the app behind the questions, which come one after the other. */
   initAfterNavigation = flow(function* (this: ConfigStore) {
-    yield* wait(this.rootStore.photoStore.initAfterNavigation());
-    for (const step of [this.initOneSignal(), this.initUninstallTracking()]) {
-      step.catch((error) => this.rootStore.services.errorTracking.logError(error));
+    const report = (error: unknown) => this.rootStore.services.errorTracking.logError(error);
+    try {
+      yield* wait(this.rootStore.photoStore.initAfterNavigation());
+    } catch (error) {
+      report(error);
+      return;
     }
+    this.initOneSignal().catch(report);
+    this.initUninstallTracking().catch(report);
   });
 
   markMainNavigatorAsReady(): void {
