@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
 import { installTexts, t, type TextKey } from '@/i18n/t';
+import { otherPages } from '@/platform/otherPages';
 import { facebookSignIn, googleSignIn } from '@/platform/socialSignIn';
 import { toast } from '@/platform/toast';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
@@ -21,7 +22,10 @@ const token = (name: string) => ({
 function createStore(api: object = {}, isBackgroundRun = false) {
   const services = fakeServices(api);
   const configStore = { appsFlyerId: 'flyer', oneSignalSubscriptionId: null };
-  return { services, store: new AuthStore({ services, configStore, isBackgroundRun }) };
+  return {
+    services,
+    store: new AuthStore({ services, configStore, isBackgroundRun, lifetime: new AbortController().signal }),
+  };
 }
 
 let toasts: string[];
@@ -151,6 +155,21 @@ describe('signing out', () => {
     expect(ErrorHandler.signOutMethod?.({ withMessage: true, userDoesNotExist: false })).toBe(true);
     expect(store.isSignedIn).toBe(false);
   });
+});
+
+test('a sign-out in one page starts the others anew when they show an account', async () => {
+  let followSignOut = () => undefined as void;
+  vi.spyOn(otherPages, 'onMessage').mockImplementation((_message, listener) => {
+    followSignOut = listener;
+    return () => undefined;
+  });
+  const { store } = createStore();
+  await store.init();
+  followSignOut();
+  expect(reloadApp).not.toHaveBeenCalled();
+  store.authToken = new AuthToken(token('first'));
+  followSignOut();
+  expect(reloadApp).toHaveBeenCalledOnce();
 });
 
 describe('renewing the token', () => {

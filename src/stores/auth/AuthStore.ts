@@ -5,6 +5,7 @@ import { wait } from '@/common/wait';
 import { t } from '@/i18n/t';
 import { reloadApp } from '@/platform/appReload';
 import { device } from '@/platform/device';
+import { otherPages } from '@/platform/otherPages';
 import { appleSignIn, facebookSignIn, googleSignIn } from '@/platform/socialSignIn';
 import { toast } from '@/platform/toast';
 import { trackingPrompt } from '@/platform/trackingPrompt';
@@ -21,6 +22,7 @@ export interface AuthStoreOwner {
   readonly services: Pick<AppServices, 'api' | 'storage' | 'analytics' | 'errorTracking'>;
   readonly configStore: { readonly appsFlyerId: string | null; readonly oneSignalSubscriptionId: string | null };
   readonly isBackgroundRun: boolean;
+  readonly lifetime: AbortSignal;
 }
 
 export interface SignOutOptions {
@@ -83,6 +85,10 @@ export class AuthStore {
     // A refused token signs out the person in front of the screen, so the app's own store must do it.
     if (!this.owner.isBackgroundRun) ErrorHandler.signOutMethod = (options) => this.signOut(options);
     this._authToken = storage.getAuthToken();
+    this.owner.lifetime.addEventListener(
+      'abort',
+      otherPages.onMessage('signed-out', () => this.followSignOut()),
+    );
   });
 
   signIn = flow(function* (this: AuthStore, email: string, password: string) {
@@ -173,10 +179,8 @@ export class AuthStore {
     this.sessionId = null;
     errorTracking.signOutUser();
     analytics.signOut();
-    if (!blockAppReload) {
-      this.isRestartingApp = true;
-      void reloadApp();
-    }
+    otherPages.tell('signed-out');
+    if (!blockAppReload) this.restartApp();
     return true;
   }
 
@@ -254,6 +258,16 @@ export class AuthStore {
     this.authToken = new AuthToken(data);
     this.sessionId = null;
     this.trackProviderAnalyticsSigning(method, isSignUp).catch((error) => this.services.errorTracking.logError(error));
+  }
+
+  /** Another page signed out, so this one must not go on with the account that it still shows. */
+  private followSignOut(): void {
+    if (this.isSignedIn) this.restartApp();
+  }
+
+  private restartApp(): void {
+    this.isRestartingApp = true;
+    void reloadApp();
   }
 
   /** Takes over what another page or a run stored; tells whether there is a token. */

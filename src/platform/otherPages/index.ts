@@ -1,0 +1,6 @@
+import type { OtherPages } from './types';
+
+export const otherPages: OtherPages = {
+  tell: () => undefined,
+  onMessage: () => () => undefined,
+};

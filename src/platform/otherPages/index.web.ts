@@ -1,0 +1,13 @@
+import { keyValueStores } from '@/platform/keyValueStore';
+import type { OtherPages, PageMessage } from './types';
+
+const channel = new BroadcastChannel('pages');
+
+export const otherPages: OtherPages = {
+  tell: (message) => void keyValueStores.flush().then(() => channel.postMessage(message)),
+  onMessage(message, listener) {
+    const onEvent = ({ data }: MessageEvent<PageMessage>) => data === message && listener();
+    channel.addEventListener('message', onEvent);
+    return () => channel.removeEventListener('message', onEvent);
+  },
+};

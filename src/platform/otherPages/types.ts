@@ -1,0 +1,9 @@
+export type PageMessage = 'signed-out';
+
+/** The pages of a browser that show the same app and share its storage. Phones have none. */
+export interface OtherPages {
+  /** Arrives once everything stored so far can be read there too. */
+  tell(message: PageMessage): void;
+  /** Returns the function that takes the listener away. */
+  onMessage(message: PageMessage, listener: () => void): () => void;
+}
