@@ -2,5 +2,5 @@ import type { OtherPages } from './types';
 
 export const otherPages: OtherPages = {
   tell: () => undefined,
-  onMessage: () => () => undefined,
+  onMessage: () => undefined,
 };

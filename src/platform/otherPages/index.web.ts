@@ -6,8 +6,6 @@ const channel = new BroadcastChannel('pages');
 export const otherPages: OtherPages = {
   tell: (message) => void keyValueStores.flush().then(() => channel.postMessage(message)),
   onMessage(message, listener) {
-    const onEvent = ({ data }: MessageEvent<PageMessage>) => data === message && listener();
-    channel.addEventListener('message', onEvent);
-    return () => channel.removeEventListener('message', onEvent);
+    channel.addEventListener('message', ({ data }: MessageEvent<PageMessage>) => data === message && listener());
   },
 };

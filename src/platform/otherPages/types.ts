@@ -4,6 +4,5 @@ export type PageMessage = 'signed-out';
 export interface OtherPages {
   /** Arrives once everything stored so far can be read there too. */
   tell(message: PageMessage): void;
-  /** Returns the function that takes the listener away. */
-  onMessage(message: PageMessage, listener: () => void): () => void;
+  onMessage(message: PageMessage, listener: () => void): void;
 }

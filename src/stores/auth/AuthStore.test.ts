@@ -24,7 +24,7 @@ function createStore(api: object = {}, isBackgroundRun = false) {
   const configStore = { appsFlyerId: 'flyer', oneSignalSubscriptionId: null };
   return {
     services,
-    store: new AuthStore({ services, configStore, isBackgroundRun, lifetime: new AbortController().signal }),
+    store: new AuthStore({ services, configStore, isBackgroundRun }),
   };
 }
 
@@ -161,7 +161,6 @@ test('a sign-out in one page starts the others anew when they show an account', 
   let followSignOut = () => undefined as void;
   vi.spyOn(otherPages, 'onMessage').mockImplementation((_message, listener) => {
     followSignOut = listener;
-    return () => undefined;
   });
   const { store } = createStore();
   await store.init();

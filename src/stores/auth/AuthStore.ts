@@ -12,9 +12,9 @@ import { trackingPrompt } from '@/platform/trackingPrompt';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import type { ApiResponse } from '@/services/api/ApiResponse';
 import type { SocialSignInAnswer } from '@/services/api/requests';
+import { runRequest } from '@/services/api/runRequest';
 import type { AppServices } from '@/services/AppServices';
 import { AuthToken, type AuthTokenJson } from '@/services/storage/AuthToken';
-import { runRequest } from '@/services/api/runRequest';
 import { AuthErrorCode } from './AuthErrorCode';
 import { cancelled, getProviderFailure, type ProviderFailure, type SignInProvider } from './providerFailure';
 
@@ -22,7 +22,6 @@ export interface AuthStoreOwner {
   readonly services: Pick<AppServices, 'api' | 'storage' | 'analytics' | 'errorTracking'>;
   readonly configStore: { readonly appsFlyerId: string | null; readonly oneSignalSubscriptionId: string | null };
   readonly isBackgroundRun: boolean;
-  readonly lifetime: AbortSignal;
 }
 
 export interface SignOutOptions {
@@ -82,13 +81,11 @@ export class AuthStore {
   init = flow(function* (this: AuthStore) {
     const { api, storage } = this.services;
     api.setup(this.refreshToken, storage);
-    // A refused token signs out the person in front of the screen, so the app's own store must do it.
-    if (!this.owner.isBackgroundRun) ErrorHandler.signOutMethod = (options) => this.signOut(options);
     this._authToken = storage.getAuthToken();
-    this.owner.lifetime.addEventListener(
-      'abort',
-      otherPages.onMessage('signed-out', () => this.followSignOut()),
-    );
+    // Signing out is for the person in front of the screen, whom a background run doesn't know.
+    if (this.owner.isBackgroundRun) return;
+    ErrorHandler.signOutMethod = (options) => this.signOut(options);
+    otherPages.onMessage('signed-out', () => this.followSignOut());
   });
 
   signIn = flow(function* (this: AuthStore, email: string, password: string) {
