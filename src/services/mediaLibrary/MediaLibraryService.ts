@@ -1,17 +1,45 @@
-export interface MediaLibraryPermissions {
-  readonly status: 'undetermined' | 'granted' | 'denied';
-  readonly accessPrivileges: 'all' | 'limited' | 'none';
-}
+import {
+  type LibraryChange,
+  type PageInfo,
+  type PhotoAlbum,
+  type PhotoAsset,
+  type PhotoInfo,
+  type PhotoLibrary,
+  photoLibrary,
+  type PhotoPage,
+  type PhotoPermissions,
+  type Subscription,
+} from '@/platform/photoLibrary';
 
-const noAccess: MediaLibraryPermissions = { status: 'undetermined', accessPrivileges: 'none' };
-
-/** The device's photo library. This build reads none: nobody is asked, and nothing is granted. */
+/** The app's door to the photo library of the device, one for each services record. */
 export class MediaLibraryService {
-  getPermissions(): Promise<MediaLibraryPermissions> {
-    return Promise.resolve(noAccess);
+  constructor(private readonly library: PhotoLibrary = photoLibrary) {}
+
+  getPermissions(): Promise<PhotoPermissions> {
+    return this.library.getPermissions();
   }
 
-  requestPermissions(): Promise<MediaLibraryPermissions> {
-    return Promise.resolve(noAccess);
+  requestPermissions(): Promise<PhotoPermissions> {
+    return this.library.requestPermissions();
+  }
+
+  loadAllPhotos(): Promise<PhotoAsset[]> {
+    return this.library.loadAllPhotos();
+  }
+
+  addEventListener(listener: (change: LibraryChange) => void): Subscription {
+    return this.library.addEventListener(listener);
+  }
+
+  getAlbums(): Promise<PhotoAlbum[]> {
+    return this.library.getAlbums();
+  }
+
+  getPagedPhotos(albumId: string, pageInfo: PageInfo): Promise<PhotoPage> {
+    return this.library.getPagedPhotos(albumId, pageInfo);
+  }
+
+  getPhotoInfo(id: string): Promise<PhotoInfo> {
+    return this.library.getPhotoInfo(id);
   }
 }

@@ -1,0 +1,16 @@
+import { File } from 'expo-file-system';
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { decode } from 'jpeg-js';
+import type { DecodeThumbnail } from './types';
+
+/** The system makes a small JPEG, already turned by its orientation, and the script reads its pixels. */
+export const decodeThumbnail: DecodeThumbnail = async (uri, size) => {
+  let image = await ImageManipulator.manipulate(uri).resize({ width: size }).renderAsync();
+  if (image.height > size) image = await ImageManipulator.manipulate(image).resize({ height: size }).renderAsync();
+  const file = new File((await image.saveAsync({ compress: 0.9, format: SaveFormat.JPEG })).uri);
+  try {
+    return decode(await file.bytes(), { useTArray: true });
+  } finally {
+    file.delete();
+  }
+};

@@ -1,0 +1,92 @@
+export interface PhotoPermissions {
+  readonly status: 'undetermined' | 'granted' | 'denied';
+  readonly accessPrivileges: 'all' | 'limited' | 'none';
+}
+
+export interface PhotoLocation {
+  readonly latitude: number;
+  readonly longitude: number;
+}
+
+/**
+ * What the library says of a photo at once. It never carries a location or an analysis: those are read later,
+ * photo by photo.
+ */
+export interface PhotoAsset {
+  readonly id: string;
+  readonly filename: string;
+  /** Address for image views and analysis; the same after a restart. `photoUriAt` gives other sizes. */
+  readonly uri: string;
+  /** As displayed, that is after the turn that the orientation asks for. -1 when unknown. */
+  readonly width: number;
+  readonly height: number;
+  /** Milliseconds since 1970, as `modificationTime`. */
+  readonly creationTime: number;
+  readonly modificationTime: number;
+  readonly albumId: string;
+  /** Bytes. Phones don't tell it here. */
+  readonly size?: number;
+}
+
+export interface PhotoAlbum {
+  readonly id: string;
+  readonly title: string;
+  readonly assetCount: number;
+  readonly type: 'album' | 'smartAlbum';
+  readonly thumbnail: { readonly uri: string };
+}
+
+export interface PageInfo {
+  readonly hasNextPage: boolean;
+  readonly endCursor?: string;
+}
+
+export interface PhotoPage extends PageInfo {
+  readonly photos: readonly PhotoAsset[];
+}
+
+/** Everything about one photo. Its file is read at `localUri`. */
+export interface PhotoInfo {
+  readonly uri: string;
+  readonly localUri?: string;
+  readonly width: number;
+  readonly height: number;
+  /** EXIF code, 1 to 8. */
+  readonly orientation?: number;
+  readonly exif?: Readonly<Record<string, unknown>>;
+  readonly filename: string;
+  readonly creationTime: number;
+  readonly location?: PhotoLocation;
+}
+
+export interface PhotoDetails extends Partial<PhotoLocation> {
+  /** EXIF code, 1 to 8. */
+  readonly orientation?: number;
+}
+
+export interface LibraryChange {
+  /** False when so much changed that the whole library has to be read again; there are no lists then. */
+  readonly hasIncrementalChanges: boolean;
+  readonly insertedAssets?: readonly PhotoAsset[];
+  readonly updatedAssets?: readonly PhotoAsset[];
+  readonly deletedAssets?: readonly { readonly id: string }[];
+}
+
+export interface Subscription {
+  remove(): void;
+}
+
+/** The photo library of the device. All readings show only the photos that the person lets the app see. */
+export interface PhotoLibrary {
+  getPermissions(): Promise<PhotoPermissions>;
+  /** The system's question; with limited access its picker of accessible photos. A refusal is final: ask the settings. */
+  requestPermissions(): Promise<PhotoPermissions>;
+  loadAllPhotos(): Promise<PhotoAsset[]>;
+  addEventListener(listener: (change: LibraryChange) => void): Subscription;
+  getAlbums(): Promise<PhotoAlbum[]>;
+  getPagedPhotos(albumId: string, page: PageInfo): Promise<PhotoPage>;
+  /** Fails with "ACCESS_MEDIA_LOCATION" in its message when the system withholds the photo's location. */
+  getPhotoInfo(id: string): Promise<PhotoInfo>;
+  /** Place and orientation. Fails only when the photo is gone. */
+  getPhotoDetails(id: string): Promise<PhotoDetails>;
+}
