@@ -25,6 +25,7 @@ export function component(
     ...era.since(93, { scaleToOldRatio: false }),
     ...era.since(isGlobal ? 65 : 60, { tags: [] }),
     ...era.since(76, { blendMode: 'normal' }),
+    ...(isGlobal ? {} : era.since(91, { personalizeId: '' })),
   };
 }
 

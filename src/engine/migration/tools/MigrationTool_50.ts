@@ -11,8 +11,8 @@ const covered = [
   [0x20a0, 0x20cf],
 ] as const;
 
-/** What every broken sequence begins with. Texts without it, nearly all, need no walk through the table. */
-const brokenStart = /[\u00c2-\u00db\u00e1\u00e2][\u0080-\u00bf]/;
+/** Broken sequences, and a few that the table does not hold. */
+const brokenSequences = /[\u00c2-\u00db][\u0080-\u00bf]|[\u00e1\u00e2][\u0080-\u00bf]{2}/g;
 
 /** Repairs texts whose UTF-8 bytes were once taken for single characters: "Ã©" was "é". */
 export class MigrationTool_50_FixBadASCIIChars extends MigrationToolBase {
@@ -31,16 +31,27 @@ export class MigrationTool_50_FixBadASCIIChars extends MigrationToolBase {
   }
 
   /**
-   * Each entry works on what the entries before it made, which also mends most texts that were broken twice.
-   * A single pass for all entries together would not.
+   * Each entry of the table works on what the entries before it made, which also mends most texts that were broken
+   * twice. A single pass for all entries together would not.
    */
   fixText(text: string): string {
-    if (!brokenStart.test(text)) return text;
     let fixed = text;
-    for (const [broken, code] of this.signMap) {
-      if (fixed.includes(broken)) fixed = fixed.split(broken).join(String.fromCharCode(code));
+    let sign = this.nextSign(fixed, 0);
+    while (sign) {
+      fixed = fixed.split(sign.broken).join(String.fromCharCode(sign.code));
+      sign = this.nextSign(fixed, sign.code);
     }
     return fixed;
+  }
+
+  /** The first entry above the code that has something to repair; those between would change nothing. */
+  private nextSign(text: string, above: number): { broken: string; code: number } | null {
+    let next: { broken: string; code: number } | null = null;
+    for (const broken of text.match(brokenSequences) ?? []) {
+      const code = this.signMap.get(broken) ?? 0;
+      if (code > above && (!next || code < next.code)) next = { broken, code };
+    }
+    return next;
   }
 }
 

@@ -60,6 +60,19 @@ describe('step to 50, repaired texts', () => {
     expect(tool.fixText(text)).toBe(fixed);
   });
 });
+test('the step to 50 repairs as if each entry of its table went through the text in turn', () => {
+  const tool = new MigrationTool_50_FixBadASCIIChars();
+  // Leads and followers of broken sequences in every mixture, from a fixed row of chance.
+  const characters = 'a\u00c2\u00c3\u00c4\u00db\u00e1\u00e2\u0080\u0082\u0083\u0084\u0099\u00a0\u00a9\u00bc\u00bf';
+  let seed = 1;
+  const next = () => (seed = (seed * 48271) % 0x7fffffff);
+  for (let run = 0; run < 300; run += 1) {
+    const text = Array.from({ length: 40 }, () => characters[next() % characters.length]).join('');
+    let expected = text;
+    for (const [broken, code] of tool.signMap) expected = expected.replaceAll(broken, String.fromCharCode(code));
+    expect(tool.fixText(text)).toBe(expected);
+  }
+});
 componentCases(50, 'slides', [
   ['repairs the text only', { ...label, text: 'Ã©', promptText: 'Ã©' }, { ...label, text: 'é', promptText: 'Ã©' }],
   ['leaves labels without text', { ...label, text: null }, { ...label, text: null }],

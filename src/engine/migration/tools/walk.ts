@@ -15,7 +15,9 @@ export function slides<Slide>(presentation: Slides<Slide>): Slide[] {
 }
 
 export function slideComponents<Component>(presentation: Slides<Components<Component>>): Component[] {
-  return slides(presentation).flatMap((slide) => records(slide.components, 'components'));
+  const found: Component[] = [];
+  for (const slide of slides(presentation)) addRecords(slide.components, 'components', found);
+  return found;
 }
 
 export function globalComponents<Component>(presentation: { globalComponents: Component[] }): Component[] {
@@ -60,13 +62,26 @@ export function firstPage<Page>(workspace: { pages?: Page[] } | null | undefined
 }
 
 function records<Item>(list: Item[], key: string): Item[] {
-  return items(list, key).filter((item) => typeof item === 'object' && item !== null);
+  const found: Item[] = [];
+  addRecords(list, key, found);
+  return found;
 }
 
-// A layout may carry its components as a list of the engine, which has forEach but is no array.
+function addRecords<Item>(list: Item[], key: string, found: Item[]): void {
+  checkList(list, key);
+  list.forEach((item) => {
+    if (typeof item === 'object' && item !== null) found.push(item);
+  });
+}
+
 function items<Item>(list: Item[], key: string): Item[] {
-  if (typeof list?.forEach !== 'function') throw new Error(`The stored document has no list "${key}"`);
+  checkList(list, key);
   const found: Item[] = [];
   list.forEach((item) => found.push(item));
   return found;
+}
+
+// A layout may carry its components as a list of the engine, which has forEach but is no array.
+function checkList(list: unknown[], key: string): void {
+  if (typeof list?.forEach !== 'function') throw new Error(`The stored document has no list "${key}"`);
 }
