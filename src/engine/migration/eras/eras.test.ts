@@ -1,11 +1,26 @@
 import { describe, expect, test } from 'vitest';
 import { MigrationManager } from '@/engine/migration/MigrationManager';
+import { postMigrationRawFixers, preMigrationRawFixers } from '@/engine/migration/repairs/rawFixers';
+import type { RawPresentation } from '@/engine/migration/repairs/YolMigrationRawFixerBase';
 import type { StoredDocument } from '@/engine/migration/tools/MigrationToolBase';
 import { ApiUtil } from '@/engine/model/product/ApiUtil';
+import { createStoredLayout } from './createStoredLayout';
 import { createStoredPresentation } from './createStoredPresentation';
 
-type Component = { id: string; type: string; text?: string; assetId?: string; fileData?: object; imageRect?: object };
-type Background = { fileData: { id: string } | null };
+type Component = {
+  id: string;
+  type: string;
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  rotation: number;
+  text?: string;
+  assetId?: string;
+  fileData?: { id: string };
+  imageRect?: { x: number; y: number; width: number; height: number };
+};
+type Background = { fileData: { id: string } | null; imageRect: { height: number | null } };
 type Presentation = {
   version: number;
   slides: { components: Component[]; background: { primary: Background; secondary: Background } }[];
@@ -20,21 +35,28 @@ const context = {
   productFamily: { __type: 'ProductFamily', productType: 'calendar', dpi: 300 },
 };
 
-/** What the customer made or chose. */
+/** What the customer made or chose, and where it stands. */
 function content({ slides, globalComponents, additionalFields }: Presentation) {
-  const components = slides.flatMap((slide) => slide.components);
   return {
-    photos: components
-      .filter(({ type }) => type === 'contentImage')
-      .map(({ fileData, imageRect }) => [fileData, imageRect]),
-    texts: components.filter(({ type }) => type === 'varnelLabel').map(({ text }) => text),
-    cliparts: components.filter(({ type }) => type === 'clipart').map(({ assetId }) => assetId),
-    others: components.filter(({ type }) => /ellipse|roundedRectangle|coloredRect/.test(type)).map(({ id }) => id),
-    backgrounds: slides.map(({ background }) => [background.primary.fileData?.id, background.secondary.fileData?.id]),
+    components: slides.map((slide) => slide.components.map(describeComponent)),
+    backgrounds: slides.map(({ background }) =>
+      [background.primary, background.secondary].map(({ fileData, imageRect }) => [fileData?.id, imageRect.height]),
+    ),
     globals: globalComponents.map(({ id, type }) => `${id} ${type}`).toSorted(),
     fields: additionalFields.__type,
     celebrations: additionalFields.userCelebrations.map(({ text, decoratorColor }) => [text, decoratorColor]),
   };
+}
+
+function describeComponent({ type, x, y, width, height, rotation, text, assetId, fileData, imageRect }: Component) {
+  return { type, place: [x, y, width, height, rotation], holds: text ?? assetId ?? fileData?.id, crop: imageRect };
+}
+
+function migrate(stored: StoredDocument): unknown {
+  for (const Pass of preMigrationRawFixers) new Pass().fixPresentation(stored as RawPresentation);
+  const migrated = manager.migrateRawPresentation(stored, context);
+  for (const Pass of postMigrationRawFixers) new Pass().fixPresentation(migrated as RawPresentation);
+  return migrated;
 }
 
 function numbersIn(value: unknown): number[] {
@@ -52,11 +74,13 @@ describe.each([
     'of version %i keeps what the customer made',
     (version) => {
       const stored = receive(createStoredPresentation(version)) as StoredDocument;
-      const migrated = manager.migrateRawPresentation(stored, context) as Presentation;
+      const migrated = migrate(stored) as Presentation;
       expect(migrated.version).toBe(103);
 
       const expected = content(current);
       if (version < 8) expected.celebrations = [];
+      // Backgrounds once lost their crop on purpose: it is made anew when the project is opened.
+      if (version < 16) for (const image of expected.backgrounds.flat()) image[1] = null;
       // Calendars came to the format one by one.
       if (version < 39) expected.globals = expected.globals.filter((name) => !name.startsWith('month-row'));
       if (version < 83) expected.globals = expected.globals.filter((name) => !name.startsWith('week-grid'));
@@ -64,4 +88,13 @@ describe.each([
       expect(numbersIn(migrated).filter((number) => !Number.isFinite(number))).toEqual([]);
     },
   );
+});
+
+test.each([0, 4, 14, 45, 46, 59, 96, 103])('a layout of version %i keeps its components', (version) => {
+  const layout = manager.migrateLayout(createStoredLayout(version), context) as unknown as {
+    components: Component[];
+  };
+  expect(layout).toMatchObject({ __type: 'LayoutData', originalDiagonalLength: 1500, version: 103 });
+  const expected = createStoredLayout(103).components as unknown as Component[];
+  expect(layout.components.map(describeComponent)).toEqual(expected.map(describeComponent));
 });
