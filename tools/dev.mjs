@@ -4,6 +4,7 @@ import { expoEnv } from './lib/build.mjs';
 import { step } from './lib/console.mjs';
 import { start } from './lib/processes.mjs';
 import { root, setUp } from './lib/setup.mjs';
+import { buildPhotoWorker } from './lib/worker.mjs';
 
 const backendPort = Number(process.env.BACKEND_PORT ?? 4310);
 const port = Number(process.env.PORT ?? 8081);
@@ -11,6 +12,7 @@ const port = Number(process.env.PORT ?? 8081);
 await setUp();
 await requireFreePort(backendPort, 'BACKEND_PORT');
 await requireFreePort(port);
+await buildPhotoWorker();
 const { address } = await step('Starting the local back end', () => startBackend({ port: backendPort }));
 
 const { CI: _, ...env } = expoEnv;

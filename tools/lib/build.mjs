@@ -5,6 +5,7 @@ import { dirname, join, relative } from 'node:path';
 import { fail, step } from './console.mjs';
 import { run } from './processes.mjs';
 import { root } from './setup.mjs';
+import { buildPhotoWorker } from './worker.mjs';
 
 const sources = ['src', 'assets', 'public', 'app.config.ts', 'metro.config.js', 'package-lock.json', 'tsconfig.json'];
 
@@ -35,6 +36,7 @@ export const expoEnv = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
 
 /** Builds the app for the browser into `folder` (below the project) and answers the folder's path. */
 export async function buildWeb({ folder = 'dist', env = {}, title = 'Building the app for the browser' } = {}) {
+  await buildPhotoWorker();
   const target = join(root, folder);
   const stamp = join(root, '.local', 'builds', folder);
   const wanted = fingerprint(env);

@@ -55,6 +55,7 @@ export class DeviceLibrary implements PhotoLibrary {
 
   private readonly index = new PhotoIndex();
   private readonly listeners = new Set<(change: LibraryChange) => void>();
+  private readonly deviceListeners = new Set<() => void>();
   private readonly changes = new ChangeCollector(
     (id) => this.findAsset(id),
     (change) => this.listeners.forEach((listener) => listener(change)),
@@ -122,6 +123,12 @@ export class DeviceLibrary implements PhotoLibrary {
     return { ...(this.settings.isLocationWithheld ? undefined : location), orientation };
   }
 
+  /** Tells every change of the device at once, also of what the app may not see. */
+  onDeviceChange(listener: () => void): Subscription {
+    this.deviceListeners.add(listener);
+    return { remove: () => void this.deviceListeners.delete(listener) };
+  }
+
   /** Every photo of the device, newest first, whatever the app may see. */
   async getDevicePhotos(): Promise<StoredPhoto[]> {
     await this.load();
@@ -130,6 +137,11 @@ export class DeviceLibrary implements PhotoLibrary {
 
   isAccessible(id: string): boolean {
     return this.settings.accessPrivileges !== 'none' && this.index.isAccessible(id);
+  }
+
+  /** Whether the device has the photo, whatever the app may see. */
+  has(id: string): boolean {
+    return this.index.getAny(id) !== undefined;
   }
 
   readFile(id: string): Promise<Blob | undefined> {
@@ -203,6 +215,7 @@ export class DeviceLibrary implements PhotoLibrary {
       this.applySettings(settings);
       this.changes.addWhole();
     }
+    this.deviceListeners.forEach((listener) => listener());
   }
 
   private applySettings(settings: LibrarySettings): void {

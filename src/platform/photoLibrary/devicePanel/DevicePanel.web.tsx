@@ -1,0 +1,95 @@
+import './devicePanel.css';
+import { useCallback, useEffect, useState } from 'react';
+import { browserAppState } from '@/platform/appState/BrowserAppState';
+import { AccessSettings } from './AccessSettings';
+import { deviceActions } from './deviceActions';
+import { DevicePhotos } from './DevicePhotos';
+import { SystemDialog } from './SystemDialog';
+import { useAddFiles } from './useAddFiles';
+import { useDevice } from './useDevice';
+
+const pages = { photos: 'Photos', settings: 'App access' } as const;
+type Page = keyof typeof pages;
+
+/** Whether the panel has room beside the app, or lies over it. */
+const isRoomy = () => window.matchMedia('(min-width: 1100px)').matches;
+
+function usePressOutside(isWatching: boolean, onPress: () => void): void {
+  useEffect(() => {
+    if (!isWatching) return undefined;
+    const listener = ({ target }: PointerEvent) => {
+      if (target instanceof Element && !target.closest('.device-panel, .device-dialog')) onPress();
+    };
+    window.addEventListener('pointerdown', listener);
+    return () => window.removeEventListener('pointerdown', listener);
+  }, [isWatching, onPress]);
+}
+
+/**
+ * The parts of a phone that a browser lacks: its photo app, its settings of the app and the system's questions.
+ * They belong to the device and not to the app, and stand outside the app's frame.
+ */
+export function DevicePanel() {
+  const device = useDevice();
+  const [isOpen, setIsOpen] = useState(isRoomy);
+  const [page, setPage] = useState<Page>('photos');
+  /** The app sent the person here and waits for the return. */
+  const [isAppWaiting, setIsAppWaiting] = useState(false);
+  const [notice, setNotice] = useState('');
+  const { addFiles, isDropping } = useAddFiles(setNotice);
+
+  useEffect(() => {
+    window.device = deviceActions;
+    const subscription = browserAppState.onOpenSettings(() => {
+      setPage('settings');
+      setIsOpen(true);
+      setIsAppWaiting(true);
+    });
+    return () => subscription.remove();
+  }, []);
+
+  const close = useCallback(() => {
+    setIsOpen(isAppWaiting && isRoomy());
+    setPage('photos');
+    setIsAppWaiting(false);
+    // Access may have changed, and the app looks for that when it returns to the foreground.
+    browserAppState.returnToApp();
+  }, [isAppWaiting]);
+  usePressOutside(isOpen && (isAppWaiting || !isRoomy()), close);
+
+  return (
+    <>
+      {isOpen ? (
+        <aside className="device-panel" aria-label="Device">
+          <header>
+            <h1>Device</h1>
+            <button type="button" className="device-close" onClick={close}>
+              {isAppWaiting ? 'Back to the app' : 'Close'}
+            </button>
+          </header>
+          <nav>
+            {Object.entries(pages).map(([key, title]) => (
+              <button key={key} type="button" aria-pressed={key === page} onClick={() => setPage(key as Page)}>
+                {title}
+              </button>
+            ))}
+          </nav>
+          {device && page === 'photos' && (
+            <DevicePhotos photos={device.photos} addFiles={addFiles} report={setNotice} />
+          )}
+          {device && page === 'settings' && <AccessSettings settings={device.settings} />}
+          <output>{notice}</output>
+        </aside>
+      ) : (
+        <button
+          type="button"
+          className="device-handle"
+          aria-label="Open the device panel"
+          onClick={() => setIsOpen(true)}
+        />
+      )}
+      {isDropping && <div className="device-drop">Drop photos or folders to add them to this device</div>}
+      <SystemDialog />
+    </>
+  );
+}

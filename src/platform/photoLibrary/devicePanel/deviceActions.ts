@@ -1,0 +1,68 @@
+import { deviceLibrary } from '../browserLibrary';
+import type { AccessAnswer } from '../DeviceLibrary';
+import { type AlbumFile, importFiles, type ImportResult } from '../importing/importFiles';
+import { turnPhoto } from '../importing/turnPhoto';
+import type { StoredPhoto } from '../LibraryStorage';
+import { createSampleLibrary } from '../samples/createSampleLibrary';
+import { createSampleFile } from '../samples/sampleFile';
+
+const isSample = ({ id }: StoredPhoto) => id.startsWith('sample-');
+
+/** A photo whose transfer broke off after its first bytes; every real library has one. */
+async function createDamagedFile(samples: readonly StoredPhoto[], now: number): Promise<AlbumFile[]> {
+  const [sample] = samples;
+  if (!sample) return [];
+  const whole = await createSampleFile({ ...sample, width: 400, height: 300 });
+  return [{ file: new File([whole.slice(0, 2000)], 'Damaged.jpg', { lastModified: now }), album: 'Camera' }];
+}
+
+/** What the person does with the device itself: its photos and what the app may see of them. */
+export const deviceActions = {
+  photos: (): Promise<StoredPhoto[]> => deviceLibrary.getDevicePhotos(),
+
+  addFiles: (files: readonly AlbumFile[], onProgress?: (done: number) => void): Promise<ImportResult> =>
+    importFiles(deviceLibrary, files, onProgress),
+
+  deletePhotos: (ids: readonly string[]): Promise<void> => deviceLibrary.deletePhotos(ids),
+
+  async deleteAll(): Promise<void> {
+    await deviceLibrary.deletePhotos((await deviceLibrary.getDevicePhotos()).map(({ id }) => id));
+  },
+
+  /** Replaces the sample photos that are there; the person's own photos stay. */
+  async loadSamples(count: number): Promise<void> {
+    const now = Date.now();
+    const samples = createSampleLibrary(count - 1, now);
+    const ids = new Set(samples.map(({ id }) => id));
+    const old = (await deviceLibrary.getDevicePhotos()).filter((photo) => isSample(photo) && !ids.has(photo.id));
+    await deviceLibrary.deletePhotos(old.map(({ id }) => id));
+    await deviceLibrary.putPhotos(samples);
+    await importFiles(deviceLibrary, await createDamagedFile(samples, now));
+  },
+
+  /** By a quarter to the right. */
+  async turn(id: string): Promise<void> {
+    const photo = (await deviceLibrary.getDevicePhotos()).find((its) => its.id === id);
+    if (!photo) return;
+    const file = photo.seed === undefined ? await deviceLibrary.readFile(id) : await createSampleFile(photo);
+    const turned = await turnPhoto({ ...photo, seed: undefined }, file, Date.now());
+    await deviceLibrary.putPhoto(turned.photo, turned.files);
+  },
+
+  setAccess: (access: AccessAnswer, accessibleIds?: readonly string[]): Promise<void> =>
+    deviceLibrary.setAccess(access, accessibleIds),
+
+  /** The app has never asked, as after its installation. */
+  resetAccess: (): Promise<void> => deviceLibrary.resetAccess(),
+
+  withholdLocation: (isWithheld: boolean): Promise<void> => deviceLibrary.withholdLocation(isWithheld),
+
+  failNextRead: (): void => deviceLibrary.failNextRead(),
+};
+
+declare global {
+  interface Window {
+    /** The same actions for browser tests and for the console. */
+    device?: typeof deviceActions;
+  }
+}
