@@ -185,7 +185,8 @@ export function room(wall: string, cupboardTop: number): string {
 
 /** A picture on the wall. */
 export function hanging(x: number, y: number, width: number, height: number, content: string, edge = 7): string {
-  return `<div style="position:absolute;left:${x}px;top:${y}px;width:${width}px;height:${height}px;box-shadow:${edge}px 0 0 -1px #6b5d50,${edge}px ${edge * 0.6}px 0 -1px #4e4238,14px 20px 22px #2a1a0e5c,30px 46px 70px #2a1a0e4d">${content}
+  const side = Array.from({ length: edge }, (_, index) => `${index + 1}px ${(index + 1) * 0.6}px 0 #5a4c40`);
+  return `<div style="position:absolute;left:${x}px;top:${y}px;width:${width}px;height:${height}px;box-shadow:${side.join(',')},14px 20px 22px #2a1a0e5c,30px 46px 70px #2a1a0e4d">${content}
 <div class="fill" style="background:linear-gradient(125deg,#ffffff26,#fff0 45%,#0000001a);box-shadow:inset 1px 1px 0 #fff5"></div></div>`;
 }
 

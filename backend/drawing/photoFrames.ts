@@ -1,22 +1,37 @@
 import type { PhotoName } from './photos';
 
-/** One standing person as a shadow, `height` tall, with the feet at x, y. */
-function person(x: number, y: number, height: number, kind: 'man' | 'woman' | 'child', lean = 0): string {
-  const body =
-    kind === 'woman'
-      ? '<path d="M14 26Q20 20 26 26L25 45L32 84Q20 88 8 84L15 45Z"/><path d="M12.6 11Q11 26 14 28L26 28Q29 26 27.4 11Z"/>'
-      : '<path d="M10.5 27Q20 20 29.5 27L27.5 62Q20 65 12.5 62Z"/>';
-  const head = kind === 'child' ? 10.5 : 7.6;
-  const legs =
-    '<path d="M16.4 60L15.4 117M23.6 60L25 117" stroke-width="7"/><path d="M15 117.5h-4M25 117.5h4" stroke-width="4.5"/>';
-  const arms = '<path d="M12 30L5.5 48L3 63M28 30L34.5 48L37 63" stroke-width="4.6"/>';
-  return `<g transform="translate(${x} ${y}) scale(${height / 120}) translate(-20 -120) rotate(${lean} 20 120)" fill="#1d1420" stroke="#1d1420" stroke-width="0" stroke-linecap="round" stroke-linejoin="round"><ellipse cx="20" cy="${kind === 'child' ? 9 : 11}" rx="${head}" ry="${head * 1.15}"/><path d="M20 14V26" stroke-width="6"/>${body}${legs}<g fill="none">${arms}</g></g>`;
+type Hand = [x: number, y: number];
+interface Person {
+  /** Where the feet stand. */
+  x: number;
+  y: number;
+  height: number;
+  kind: 'man' | 'woman' | 'child';
+  /** The hands, in a body 40 wide and 120 high; hanging unless given. */
+  left?: Hand;
+  right?: Hand;
 }
 
+/** A standing person as a shadow, seen from behind. */
+function person({ x, y, height, kind, left = [5, 62], right = [35, 62] }: Person): string {
+  const trousers =
+    '<path d="M10.5 56H19.7L19 88L17.4 117H12L12.2 90ZM20.3 56H29.5L27.8 90L28 117H22.6L21 88Z"/><path d="M11 119.5Q10 115.5 14.5 115.5Q18 116 17.8 119.5ZM22.2 119.5Q22 116 25.5 115.5Q30 115.5 29 119.5Z"/>';
+  const dress =
+    '<path d="M15.8 18H24.2L24.6 22Q30.5 23 31 28L27.5 43Q33 66 34.5 83Q20 88 5.5 83Q7 66 12.5 43L9 28Q9.5 23 15.4 22Z"/><path d="M13.5 80H18.6L17.4 117H13.8ZM21.4 80H26.5L26.2 117H22.6Z"/><path d="M12.5 9Q12 27 14.5 31Q20 34 25.5 31Q28 27 27.5 9Z"/>';
+  const shirt = '<path d="M16 16H24L24.6 21Q32.5 22 33.5 28L30.3 44L29.7 60H10.3L9.7 44L6.5 28Q7.5 22 15.4 21Z"/>';
+  const head =
+    kind === 'child' ? '<ellipse cx="20" cy="10" rx="9.5" ry="10.5"/>' : '<ellipse cx="20" cy="9.5" rx="6.7" ry="8"/>';
+  const arm = (shoulder: number, [handX, handY]: Hand) =>
+    `<path d="M${shoulder} 27.5Q${(shoulder + handX) / 2 + (handX < 20 ? -1.5 : 1.5)} ${(27 + handY) / 2} ${handX} ${handY}" stroke-width="4.4"/>`;
+  return `<g transform="translate(${x} ${y}) scale(${height / 120}) translate(-20 -120)" fill="#1d1420">${head}${kind === 'woman' ? dress : shirt + trousers}<g fill="none" stroke="#1d1420" stroke-linecap="round">${arm(9.5, left)}${arm(30.5, right)}</g></g>`;
+}
+
+/** Father, mother and a child between them, hand in hand on wet sand. */
 const family = `<defs><linearGradient id="sand" x2="0" y2="1"><stop stop-color="#43273a" stop-opacity="0"/><stop offset=".35" stop-color="#3a2333" stop-opacity=".93"/><stop offset="1" stop-color="#1f1420"/></linearGradient></defs>
 <path d="M0 262Q90 252 190 259T400 254V300H0Z" fill="url(#sand)"/>
-<g opacity=".35" transform="translate(0 553) scale(1 -1)" filter="blur(1.2px)">${person(146, 277, 30, 'man')}${person(194, 277, 30, 'woman')}</g>
-${person(142, 279, 104, 'man')}${person(169.5, 279, 60, 'child', 3)}${person(195, 279, 96, 'woman')}`;
+${person({ x: 148, y: 280, height: 62, kind: 'man', right: [38, 60] })}
+${person({ x: 165, y: 280, height: 35, kind: 'child', left: [-7, 16], right: [47, 16] })}
+${person({ x: 182, y: 280, height: 57, kind: 'woman', left: [2, 57] })}`;
 
 const umbrella = (x: number, y: number, r: number, color: string) => {
   const wedge = (turn: number) =>
@@ -39,9 +54,9 @@ const canoe = `<g transform="translate(142 212)"><g opacity=".35" transform="sca
 <path d="M-18 -1.6Q0 3.4 18 -1.6L13.5 4.2Q0 6 -13.5 4.2Z" fill="#c8402a"/><path d="M-18 -1.6Q0 3.4 18 -1.6" stroke="#f3d9c4" stroke-width=".7" fill="none"/></g>`;
 
 const tent = `<defs><radialGradient id="glow"><stop stop-color="#ffb24d" stop-opacity=".75"/><stop offset="1" stop-color="#ff8a2a" stop-opacity="0"/></radialGradient><linearGradient id="cloth" x2="0" y2="1"><stop stop-color="#ffd98a"/><stop offset="1" stop-color="#e8742a"/></linearGradient></defs>
-<ellipse cx="292" cy="268" rx="62" ry="22" fill="url(#glow)"/><path d="M266 274L289 248L318 273Z" fill="url(#cloth)"/><path d="M289 248L285 274.500L297 274Z" fill="#fff0c4"/><path d="M289 248L318 273L297 274Z" fill="#c95a1e" opacity=".45"/>${person(332, 277, 23, 'man')}${person(340, 278, 21, 'woman')}`;
+<ellipse cx="292" cy="268" rx="62" ry="22" fill="url(#glow)"/><path d="M266 274L289 248L318 273Z" fill="url(#cloth)"/><path d="M289 248L285 274.5L297 274Z" fill="#fff0c4"/><path d="M289 248L318 273L297 274Z" fill="#c95a1e" opacity=".45"/>${person({ x: 332, y: 277, height: 23, kind: 'man' })}${person({ x: 340, y: 278, height: 21, kind: 'woman' })}`;
 
-const hikers = `${person(203, 100, 13, 'man')}${person(210, 100.5, 12, 'woman')}`;
+const hikers = `${person({ x: 203, y: 100, height: 13, kind: 'man' })}${person({ x: 210, y: 100.5, height: 12, kind: 'woman' })}`;
 
 const overlays: Partial<Record<PhotoName, string>> = {
   sunset: family,

@@ -476,7 +476,7 @@ export const scenes: Scene[] = [
     name: 'campaign-summer',
     width: 900,
     height: 614,
-    html: `${photo('sunset', '0 14 400 273')}${openBook({ x: 360, y: 340, width: 470, height: 236, turn: -6, cover: '#2c4a57', pages: tripPages })}`,
+    html: `${photo('sunset', '0 14 400 273')}${openBook({ x: 452, y: 372, width: 400, height: 200, turn: -6, cover: '#2c4a57', pages: tripPages })}`,
   },
   ...languages.flatMap((language) => [
     ...keysOf(tiles).map((key) => tile(key, language)),

@@ -1,0 +1,43 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startTestBackend } from '../testBackend';
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.stop());
+
+test('a prepared answer goes to the next call of its path only', async () => {
+  await backend.control('next', { path: '/shop/offer', status: 503, body: { error: 'Closed' } });
+  expect((await backend.send('GET', '/pages/pl.quillmere.example/pomoc')).status).toBe(200);
+  expect(await backend.send('GET', '/shop/offer')).toEqual({ status: 503, body: { error: 'Closed' } });
+  expect((await backend.send('GET', '/shop/offer')).status).toBe(200);
+});
+
+test('status 0 ends the connection without an answer', async () => {
+  await backend.control('next', { path: '/shop/offer', status: 0 });
+  await expect(backend.send('GET', '/shop/offer')).rejects.toThrow('fetch failed');
+});
+
+test('a foreign web page reaches neither the controls nor the answers', async () => {
+  const foreign = { origin: 'https://elsewhere.example' };
+  expect((await backend.send('POST', '/control/reset', {}, foreign)).status).toBe(403);
+  const answers = await Promise.all(
+    [foreign.origin, 'http://localhost:8081'].map((origin) =>
+      fetch(`${backend.origin}/shop/offer`, {
+        method: 'OPTIONS',
+        headers: { origin, 'access-control-request-headers': 'domain' },
+      }),
+    ),
+  );
+  expect(answers.map(({ headers }) => headers.get('access-control-allow-origin'))).toEqual([
+    null,
+    'http://localhost:8081',
+  ]);
+});
+
+test('the required version is what the controls say', async () => {
+  await backend.control('settings', { requiredVersion: 12 });
+  const { body } = await backend.send('GET', '/editor/api/editor/mobile-apps/quillmere/');
+  expect(body).toEqual({ requiredVersion: 12, recommendedVersion: 1 });
+});

@@ -1,0 +1,58 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { createBackend } from './createBackend';
+
+interface Answer<Body> {
+  status: number;
+  body: Body;
+}
+
+export const annaSignIn = { email: 'anna@example.com', password: 'sunflower' };
+
+/** A back end of its own for one test file, on a port that is free. */
+export async function startTestBackend() {
+  const stateFolder = mkdtempSync(join(tmpdir(), 'backend-'));
+  const server = createBackend({ stateFolder });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+
+  async function send<Body>(
+    method: string,
+    path: string,
+    body?: unknown,
+    headers: Record<string, string> = {},
+  ): Promise<Answer<Body>> {
+    const response = await fetch(origin + path, {
+      method,
+      headers: { 'content-type': 'application/json', ...headers },
+      ...(body !== undefined && { body: JSON.stringify(body) }),
+    });
+    const text = await response.text();
+    return {
+      status: response.status,
+      body: (response.headers.get('content-type')?.includes('json') ? JSON.parse(text) : text) as Body,
+    };
+  }
+  return {
+    origin,
+    stateFolder,
+    send,
+    control: (operation: string, body: unknown = {}) => send('POST', `/control/${operation}`, body),
+    /** The headers of somebody who is signed in. */
+    async signIn(account = annaSignIn) {
+      const { body } = await send<{ access_token: string }>('POST', '/shop/auth/login', account);
+      return withToken(body.access_token);
+    },
+    async stop() {
+      await new Promise((resolve) => {
+        server.close(resolve);
+        server.closeAllConnections();
+      });
+      rmSync(stateFolder, { recursive: true, force: true });
+    },
+  };
+}
+
+export const withToken = (token: string) => ({ authorization: `Bearer ${token}`, 'x-auth-method': 'JWT' });
