@@ -41,7 +41,11 @@ export class PhotoAnalyserService {
       await Promise.all(
         photos.slice(first, first + photosAtOnce).map(async ({ id, orientation = 0 }) => {
           const found = await this.searcher.findImportantBoundingBoxesInPhoto(id, orientation);
-          onBoxesFound(id, found.boundingBoxes.map((box) => Rect.create(box)), found.orientation);
+          onBoxesFound(
+            id,
+            found.boundingBoxes.map((box) => Rect.create(box)),
+            found.orientation,
+          );
         }),
       );
     }

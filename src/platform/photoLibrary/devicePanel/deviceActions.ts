@@ -2,18 +2,24 @@ import { deviceLibrary } from '../browserLibrary';
 import type { AccessAnswer } from '../DeviceLibrary';
 import { type AlbumFile, importFiles, type ImportResult } from '../importing/importFiles';
 import { turnPhoto } from '../importing/turnPhoto';
+import { readPhoto } from '../importing/readPhoto';
 import type { StoredPhoto } from '../LibraryStorage';
 import { createSampleLibrary } from '../samples/createSampleLibrary';
 import { createSampleFile } from '../samples/sampleFile';
 
 const isSample = ({ id }: StoredPhoto) => id.startsWith('sample-');
 
+/** Writing more at once would stop the page for a noticeable moment. */
+const samplesAtOnce = 1000;
+
 /** A photo whose transfer broke off after its first bytes; every real library has one. */
-async function createDamagedFile(samples: readonly StoredPhoto[], now: number): Promise<AlbumFile[]> {
-  const [sample] = samples;
-  if (!sample) return [];
+async function addDamagedSample(now: number): Promise<void> {
+  const [sample] = createSampleLibrary(1, now);
+  if (!sample) return;
   const whole = await createSampleFile({ ...sample, width: 400, height: 300 });
-  return [{ file: new File([whole.slice(0, 2000)], 'Damaged.jpg', { lastModified: now }), album: 'Camera' }];
+  const file = new File([whole.slice(0, 2000)], 'Damaged.jpg', { lastModified: now });
+  const damaged = await readPhoto(file, sample.albumId);
+  if (damaged) await deviceLibrary.putPhoto({ ...damaged.photo, id: 'sample-damaged' }, damaged.files);
 }
 
 /** What the person does with the device itself: its photos and what the app may see of them. */
@@ -32,12 +38,15 @@ export const deviceActions = {
   /** Replaces the sample photos that are there; the person's own photos stay. */
   async loadSamples(count: number): Promise<void> {
     const now = Date.now();
+    // One place is left for the damaged photo.
     const samples = createSampleLibrary(count - 1, now);
     const ids = new Set(samples.map(({ id }) => id));
     const old = (await deviceLibrary.getDevicePhotos()).filter((photo) => isSample(photo) && !ids.has(photo.id));
     await deviceLibrary.deletePhotos(old.map(({ id }) => id));
-    await deviceLibrary.putPhotos(samples);
-    await importFiles(deviceLibrary, await createDamagedFile(samples, now));
+    for (let first = 0; first < samples.length; first += samplesAtOnce) {
+      await deviceLibrary.putPhotos(samples.slice(first, first + samplesAtOnce));
+    }
+    await addDamagedSample(now);
   },
 
   /** By a quarter to the right. */

@@ -299,7 +299,7 @@ const split = (value: number): [whole: number, part: number] => [Math.floor(valu
 /** A drawn picture in place of a photo: the same scene gives the same picture, at every size. */
 export function drawScene(scene: Scene, width: number, height: number): Pixels & { subject?: SubjectBox } {
   if (scene.flaw === 'blurred') {
-    const small = 22 / Math.min(width, height);
+    const small = 32 / Math.min(width, height);
     const clear = { ...scene, flaw: undefined };
     return blur(drawScene(clear, Math.ceil(width * small), Math.ceil(height * small)), width, height);
   }

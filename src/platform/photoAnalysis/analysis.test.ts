@@ -1,0 +1,76 @@
+import { expect, test } from 'vitest';
+import { drawScene } from '@/platform/photoLibrary/samples/drawScene';
+import type { Scene } from '@/platform/photoLibrary/samples/Scene';
+import { createImageAnalysis } from './createAnalysis';
+import { featureHashOf } from './featureHash';
+import { findBoxes } from './findBoxes';
+import { measure } from './measure';
+import { isUtility, scoreOf } from './score';
+
+const numbers = [1, 2, 3, 4, 5, 6, 7, 8];
+const draw = (kind: Scene['kind'], number: number, its: Partial<Scene> = {}, width = 128) =>
+  drawScene({ kind, number, variant: 0, ...its }, width, (width * 3) / 4);
+const scoreOfScene = (...scene: Parameters<typeof draw>) => scoreOf(measure(draw(...scene)));
+
+test.each(['sea', 'mountains', 'meadow', 'village', 'flower'] as const)(
+  '%s: a sharp photo scores above a blurred and a dark one, and above a document',
+  (kind) => {
+    for (const number of numbers) {
+      const good = scoreOfScene(kind, number);
+      expect(good).toBeGreaterThan(scoreOfScene(kind, number, { flaw: 'blurred' }));
+      expect(good).toBeGreaterThan(scoreOfScene(kind, number, { flaw: 'dark' }));
+      expect(good).toBeGreaterThan(scoreOfScene('document', number));
+      expect(good).toBeLessThanOrEqual(1);
+    }
+    // Even the worst photo counts as analysed.
+    expect(scoreOfScene(kind, 1, { flaw: 'dark' })).toBeGreaterThan(0.15);
+  },
+);
+
+test('only documents are utility pictures', () => {
+  const kinds = ['sea', 'mountains', 'meadow', 'village', 'flower', 'document'] as const;
+  const found = kinds.filter((kind) => numbers.some((number) => isUtility(measure(draw(kind, number)))));
+  expect(found).toEqual(['document']);
+  expect(numbers.every((number) => isUtility(measure(draw('document', number))))).toBe(true);
+});
+
+test.each(['sea', 'meadow', 'village', 'flower'] as const)('%s: the first box lies around the subject', (kind) => {
+  const overlaps = numbers.map((number) => {
+    const picture = draw(kind, number);
+    const [box] = findBoxes(picture);
+    const subject = picture.subject;
+    if (!box || !subject) return 0;
+    const shared = (from: 'x' | 'y', size: 'width' | 'height') =>
+      Math.max(0, Math.min(box[from] + box[size], subject[from] + subject[size]) - Math.max(box[from], subject[from]));
+    return (shared('x', 'width') * shared('y', 'height')) / (subject.width * subject.height);
+  });
+  expect(overlaps.filter((overlap) => overlap > 0.5).length).toBeGreaterThanOrEqual(numbers.length - 1);
+});
+
+test('nothing stands out of an even picture', () => {
+  const data = new Uint8ClampedArray(64 * 48 * 4).fill(120);
+  expect(findBoxes({ width: 64, height: 48, data })).toEqual([]);
+});
+
+test('photos of one burst have nearly the same hash, in any size, and others do not', () => {
+  const bitsApart = (a: string, b: string) =>
+    [...(BigInt(`0x${a}`) ^ BigInt(`0x${b}`)).toString(2)].filter((bit) => bit === '1').length;
+  for (const number of numbers) {
+    const hash = featureHashOf(draw('sea', number));
+    expect(hash).toMatch(/^[0-9a-f]{16}$/);
+    expect(bitsApart(hash, featureHashOf(draw('sea', number, { variant: 1 })))).toBeLessThanOrEqual(6);
+    expect(bitsApart(hash, featureHashOf(draw('sea', number, {}, 100)))).toBeLessThanOrEqual(6);
+    expect(bitsApart(hash, featureHashOf(draw('village', number)))).toBeGreaterThan(6);
+  }
+});
+
+test('a photo that cannot be read keeps its place among the answers and fails no other', async () => {
+  const analysis = createImageAnalysis(async (uri) => {
+    if (uri === 'damaged') throw new Error('no picture');
+    return draw('meadow', 1);
+  });
+  const results = await analysis.analyze(['a', 'damaged', 'b'].map((uri) => ({ uri, orientation: 6 })));
+  expect(results.map(({ uri }) => uri)).toEqual(['a', 'damaged', 'b']);
+  expect(results[1]?.score).toBe(0.1);
+  expect(results[2]?.score).toBeGreaterThan(0.15);
+});
