@@ -4,5 +4,6 @@ export type PageMessage = 'signed-out';
 export interface OtherPages {
   /** Arrives once everything stored so far can be read there too. */
   tell(message: PageMessage): void;
+  /** Each message has one listener, the latest. */
   onMessage(message: PageMessage, listener: () => void): void;
 }
