@@ -54,7 +54,7 @@ test('nothing stands out of an even picture', () => {
 
 test('photos of one burst have nearly the same hash, in any size, and others do not', () => {
   const bitsApart = (a: string, b: string) =>
-    [...(BigInt(`0x${a}`) ^ BigInt(`0x${b}`)).toString(2)].filter((bit) => bit === '1').length;
+    (BigInt(`0x${a}`) ^ BigInt(`0x${b}`)).toString(2).replaceAll('0', '').length;
   for (const number of numbers) {
     const hash = featureHashOf(draw('sea', number));
     expect(hash).toMatch(/^[0-9a-f]{16}$/);

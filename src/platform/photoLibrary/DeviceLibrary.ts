@@ -164,16 +164,16 @@ export class DeviceLibrary implements PhotoLibrary {
 
   setAccess(accessPrivileges: AccessAnswer, accessibleIds = this.settings.accessibleIds): Promise<void> {
     const status = accessPrivileges === 'none' ? 'denied' : 'granted';
-    return this.edit({ settings: { ...this.settings, status, accessPrivileges, accessibleIds } });
+    return this.changeSettings({ status, accessPrivileges, accessibleIds });
   }
 
   withholdLocation(isLocationWithheld: boolean): Promise<void> {
-    return this.edit({ settings: { ...this.settings, isLocationWithheld } });
+    return this.changeSettings({ isLocationWithheld });
   }
 
   /** Forgets the person's answer, as after a new installation of the app. */
   resetAccess(): Promise<void> {
-    return this.edit({ settings: firstSettings });
+    return this.changeSettings(firstSettings);
   }
 
   /** The next reading of photos or albums fails, so that the app's answer to it can be seen. */
@@ -197,6 +197,14 @@ export class DeviceLibrary implements PhotoLibrary {
     await this.load();
     await this.storage.write(edit, files);
     this.apply(edit);
+  }
+
+  /** Holds before it is kept: the app looks at its access as soon as the person comes back to it. */
+  private async changeSettings(change: Partial<LibrarySettings>): Promise<void> {
+    await this.load();
+    const settings = { ...this.settings, ...change };
+    this.apply({ settings });
+    await this.storage.write({ settings });
   }
 
   private apply({ put = [], remove = [], settings }: LibraryEdit): void {

@@ -1,4 +1,4 @@
-import { dump, insert, load, TagValues } from 'piexif-ts';
+import { dump, insert, load, TagValues } from 'piexif-ts/dist/piexif.js';
 import type { PhotoFiles, StoredPhoto } from '../LibraryStorage';
 import { thumbnailWidth } from '../photoAddress';
 import { shrink } from '../worker/pictures';

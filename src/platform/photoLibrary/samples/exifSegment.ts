@@ -1,4 +1,4 @@
-import { dump, GPSHelper, type IExif, TagValues } from 'piexif-ts';
+import { dump, GPSHelper, type IExif, TagValues } from 'piexif-ts/dist/piexif.js';
 import type { PhotoLocation } from '../types';
 
 const two = (value: number) => String(value).padStart(2, '0');
