@@ -3,6 +3,7 @@ import type { LibraryEdit, LibrarySettings, LibraryStorage, PhotoFiles, StoredPh
 
 /** Reading many records in one go would stop the page for a noticeable moment. */
 const recordsAtOnce = 2000;
+const fileStores = ['originals', 'thumbnails', 'readables'] as const;
 
 export class BrowserStorage implements LibraryStorage {
   private readonly otherPages = new BroadcastChannel('device-photos');
@@ -23,23 +24,22 @@ export class BrowserStorage implements LibraryStorage {
   async write(edit: LibraryEdit, files?: PhotoFiles): Promise<void> {
     const { put = [], remove = [], settings } = edit;
     const database = await openDeviceDatabase();
-    const transaction = database.transaction(['photos', 'thumbnails', 'originals', 'settings'], 'readwrite', {
-      durability: 'relaxed',
-    });
-    const store = (name: 'photos' | 'thumbnails' | 'originals' | 'settings') => transaction.objectStore(name);
+    const stores = ['photos', ...fileStores, 'settings'] as const;
+    const transaction = database.transaction(stores, 'readwrite', { durability: 'relaxed' });
     const requests: Promise<unknown>[] = [];
-    for (const photo of put) requests.push(store('photos').put(photo, photo.id));
+    for (const photo of put) requests.push(transaction.objectStore('photos').put(photo, photo.id));
     for (const id of remove) {
-      requests.push(...(['photos', 'thumbnails', 'originals'] as const).map((name) => store(name).delete(id)));
+      requests.push(...(['photos', ...fileStores] as const).map((name) => transaction.objectStore(name).delete(id)));
     }
     const [photo] = put;
     if (photo && files) {
-      requests.push(store('originals').put(files.original, photo.id));
-      requests.push(
-        files.thumbnail ? store('thumbnails').put(files.thumbnail, photo.id) : store('thumbnails').delete(photo.id),
-      );
+      const { original: originals, thumbnail: thumbnails, readable: readables } = files;
+      for (const [name, file] of Object.entries({ originals, thumbnails, readables })) {
+        const store = transaction.objectStore(name as (typeof fileStores)[number]);
+        requests.push(file ? store.put(file, photo.id) : store.delete(photo.id));
+      }
     }
-    if (settings) requests.push(store('settings').put(settings, 'library'));
+    if (settings) requests.push(transaction.objectStore('settings').put(settings, 'library'));
     // A failed request ends the whole transaction, which is what is reported.
     requests.forEach((request) => void request.catch(() => undefined));
     await transaction.done;

@@ -32,6 +32,8 @@ export interface PhotoFiles {
   readonly original: Blob;
   /** Absent when the browser cannot decode the file. */
   readonly thumbnail?: Blob;
+  /** A large copy that the browser can decode, when it can't decode the original. */
+  readonly readable?: Blob;
 }
 
 /** One change of the kept library. All of it is kept, or nothing. */

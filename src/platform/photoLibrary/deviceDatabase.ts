@@ -7,6 +7,8 @@ interface Schema extends DBSchema {
   thumbnails: { key: string; value: Blob };
   /** Files as they were added, by photo id. */
   originals: { key: string; value: Blob };
+  /** Copies of those originals that the browser cannot decode, by photo id. */
+  readables: { key: string; value: Blob };
   settings: { key: 'library'; value: LibrarySettings };
 }
 
@@ -18,7 +20,7 @@ let opening: Promise<DeviceDatabase> | undefined;
 export function openDeviceDatabase(): Promise<DeviceDatabase> {
   opening ??= openDB<Schema>('device', 1, {
     upgrade(database) {
-      for (const name of ['photos', 'thumbnails', 'originals', 'settings'] as const) {
+      for (const name of ['photos', 'thumbnails', 'originals', 'readables', 'settings'] as const) {
         database.createObjectStore(name);
       }
     },

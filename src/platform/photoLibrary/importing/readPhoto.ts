@@ -18,6 +18,21 @@ async function readFileHeader(file: Blob): Promise<PhotoHeader | undefined> {
   return !head || isWhole ? head : readHeader(await readBytes(file));
 }
 
+/** Shorter side of the copy of a photo that the browser cannot decode: enough for a full page of the editor. */
+const readableWidth = 1600;
+
+async function drawCopies(file: Blob, type: string): Promise<Omit<PhotoFiles, 'original'>> {
+  try {
+    return { thumbnail: await shrink(file, thumbnailWidth) };
+  } catch (error) {
+    if (!/^image\/hei[cf]$/.test(type)) throw error;
+    // Only phones' own format is worth this decoder, which is larger than the whole app.
+    const { heicTo } = await import('heic-to');
+    const readable = await shrink(await heicTo({ blob: file, type: 'image/jpeg', quality: 0.95 }), readableWidth);
+    return { thumbnail: await shrink(readable, thumbnailWidth), readable };
+  }
+}
+
 /** The same file gets the same id, so that a folder can be added again without doubling its photos. */
 export const idOfFile = ({ name, size, lastModified }: File): string =>
   bytesToHex(md5(utf8ToBytes([name, size, lastModified].join('/'))));
@@ -31,8 +46,9 @@ export async function readPhoto(
   if (!header) return undefined;
   const { width, height, orientation, location, exif, takenAt = file.lastModified } = header;
   const isDecodable = width * height <= largestDecoded;
-  const thumbnail = isDecodable ? await shrink(file, thumbnailWidth).catch(() => undefined) : undefined;
+  // A damaged photo is kept too: the person sees that it is there, and why it cannot be used.
+  const copies = isDecodable ? await drawCopies(file, header.type).catch(() => undefined) : undefined;
   const times = { creationTime: takenAt, modificationTime: file.lastModified };
   const photo = { id: idOfFile(file), filename: file.name, albumId, width, height, ...times, size: file.size };
-  return { photo: { ...photo, orientation, location, exif }, files: { original: file, thumbnail } };
+  return { photo: { ...photo, orientation, location, exif }, files: { original: file, ...copies } };
 }

@@ -24,7 +24,8 @@ async function answerPhoto(photo: StoredPhoto, width: number): Promise<Response>
   // Readers of pixels have to know that these are not the photo's.
   if (!thumbnail) return width ? answerPicture(await drawPlaceholder(), { 'x-placeholder': '1' }) : notFound();
   if (width <= thumbnailWidth) return answerPicture(thumbnail);
-  const larger = await shrink((await original()) ?? thumbnail, width).catch(() => thumbnail);
+  const whole = (await database.get('readables', photo.id)) ?? (await original()) ?? thumbnail;
+  const larger = await shrink(whole, width).catch(() => thumbnail);
   return answerPicture(larger);
 }
 
