@@ -13,6 +13,8 @@ import { remotePageRoutes } from './remotePage/remotePageRoutes';
 import { Accounts, seedAccounts } from './shop/Accounts';
 import { shopRoutes } from './shop/shopRoutes';
 import { State } from './state/State';
+import { storageRoutes } from './storage/storageRoutes';
+import { Uploads } from './storage/Uploads';
 import { vendorRoutes } from './vendors/vendorRoutes';
 
 export interface BackendOptions {
@@ -37,11 +39,13 @@ export function createBackend({ stateFolder, appFolder, reset }: BackendOptions)
   const controls = new Controls();
   const state = new State(stateFolder, seedAccounts, reset);
   const accounts = new Accounts(state, controls);
+  const uploads = new Uploads(state);
   const pictures = new FileFolder(join(__dirname, 'pictures'));
 
   const peers: Record<string, Router> = {
     '/shop': shopRoutes(accounts, state, controls),
-    '/editor/api': editorRoutes(controls),
+    '/editor': editorRoutes(state, accounts, controls, uploads),
+    '/storage': storageRoutes(state, uploads, pictures),
     '/pictures': new Router().on('GET /*', (call) => pictures.serve(call, call.params['*'] ?? '')),
     '/pages': pageRoutes(),
     '/remote-page': remotePageRoutes(),

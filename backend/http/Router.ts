@@ -6,7 +6,7 @@ export interface Call {
   url: URL;
   /** The values of the ":name" and "*" parts of the route's path. */
   params: Record<string, string>;
-  header(name: string): string;
+  header: (this: void, name: string) => string;
   body: unknown;
   raw: Buffer;
   /** Where the caller reached this server; addresses inside answers start with it. */
@@ -36,6 +36,12 @@ export class Refusal extends Error {
   ) {
     super(`refused with ${status}`);
   }
+}
+
+/** The call's JSON object. Its fields are what the app sends; routes check those that could do harm. */
+export function fieldsOf<Fields extends object>({ body }: Call): Fields {
+  if (typeof body !== 'object' || body === null) throw new Refusal(400, { error: 'The body is missing.' });
+  return body as Fields;
 }
 
 export type Handler = (call: Call) => unknown;

@@ -1,8 +1,7 @@
-import { type Call, Refusal, Router } from '../http/Router';
+import { type Call, fieldsOf, Refusal, Router } from '../http/Router';
 import { type Accounts, refusalCode } from './Accounts';
 
 type Fields = Record<string, unknown>;
-const fieldsOf = (call: Call) => (call.body ?? {}) as Fields;
 const text = (value: unknown) => (typeof value === 'string' ? value : '');
 const emailPattern = /[^\s@"<>]+@[^\s@"<>]+\.[a-z]{2,}/i;
 
@@ -17,7 +16,7 @@ function refuseCredentials(call: Call): void {
 export function authRoutes(accounts: Accounts): Router {
   /** The development sign-in sheets send the person's e-mail address where a real service sends its token. */
   const social = (tokenKey: string) => (call: Call) => {
-    const fields = fieldsOf(call);
+    const fields = fieldsOf<Fields>(call);
     const email = emailPattern.exec(text(fields[tokenKey]))?.[0];
     if (!email) throw new Refusal(400, { error: 'The sign-in service did not confirm your identity.' });
     const known = accounts.byEmail(email);
@@ -27,7 +26,7 @@ export function authRoutes(accounts: Accounts): Router {
   };
   const routes = new Router()
     .on('POST /auth/login', (call) => {
-      const { email, password } = fieldsOf(call);
+      const { email, password } = fieldsOf<Fields>(call);
       const account = accounts.byEmail(text(email));
       if (!account || !accounts.hasPassword(account, text(password))) {
         throw new Refusal(400, { error: 'Wrong e-mail address or password.', code: refusalCode.wrongCredentials });
@@ -35,7 +34,7 @@ export function authRoutes(accounts: Accounts): Router {
       return accounts.issueTokens(account);
     })
     .on('POST /auth/register', (call) => {
-      const { email, password, newsletter } = fieldsOf(call);
+      const { email, password, newsletter } = fieldsOf<Fields>(call);
       if (!emailPattern.test(text(email))) throw new Refusal(422, { error: 'This is not an e-mail address.' });
       if (text(password).length < 8) {
         throw new Refusal(422, { error: 'The password needs 8 characters.', code: refusalCode.passwordRefused });
@@ -48,11 +47,11 @@ export function authRoutes(accounts: Accounts): Router {
       );
     })
     .on('POST /auth/reset-password', (call) => {
-      if (!accounts.byEmail(text(fieldsOf(call).email))) {
+      if (!accounts.byEmail(text(fieldsOf<Fields>(call).email))) {
         throw new Refusal(404, { error: 'No account has this address.', code: refusalCode.wrongCredentials });
       }
     })
-    .on('POST /auth/refresh', (call) => accounts.renew(text(fieldsOf(call).refreshToken)))
+    .on('POST /auth/refresh', (call) => accounts.renew(text(fieldsOf<Fields>(call).refreshToken)))
     .on('POST /oauth/facebook', social('access_token'))
     .on('POST /oauth/google', social('idToken'))
     .on('POST /oauth/apple', social('identityToken'));

@@ -1,6 +1,8 @@
 import { mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { Photo, Project } from '../editor/types';
 import type { Account, AccessToken, EditorSession, RefreshToken } from '../shop/accountTypes';
+import type { Upload } from '../storage/Uploads';
 
 /** Everything that survives a restart. Secrets are kept as hashes only. */
 export interface Data {
@@ -9,9 +11,21 @@ export interface Data {
   accessTokens: Record<string, AccessToken>;
   refreshTokens: Record<string, RefreshToken>;
   editorSessions: Record<string, EditorSession>;
+  projects: Record<string, Project>;
+  photos: Record<string, Photo>;
+  uploads: Record<string, Upload>;
 }
 
-const empty = (): Data => ({ lastId: 1000, accounts: [], accessTokens: {}, refreshTokens: {}, editorSessions: {} });
+const empty = (): Data => ({
+  lastId: 1000,
+  accounts: [],
+  accessTokens: {},
+  refreshTokens: {},
+  editorSessions: {},
+  projects: {},
+  photos: {},
+  uploads: {},
+});
 
 /** The state of all peers: one JSON file, written whole after each change. */
 export class State {

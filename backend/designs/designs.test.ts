@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { ApiUtil } from '@/engine/model/product/ApiUtil';
+import { layoutAssets, layoutDocument } from './layouts';
+import { sampleGroups, sampleProject } from './sampleProject';
+import { themeDesign, themes } from './themes';
+
+/** Every "id" of slides and components, however deep. */
+const idsOf = (design: object) => [...JSON.stringify(design).matchAll(/"id":"([^"]+)"/g)].map(([, id]) => id);
+
+test.each(sampleGroups)('the documents of a new %s have all that the editor reads', (group) => {
+  const { product, productFamily, project, designs } = sampleProject(group);
+  expect(ApiUtil.simplifyProductDataResponse(product)).toMatchObject({ productFamilyId: productFamily.id });
+  expect(ApiUtil.simplifyProductFamilyResponse(productFamily)).toHaveProperty('module.steps');
+  const { params } = ApiUtil.simplifyProjectDataResponse(project) as unknown as { params: object[] };
+
+  // Each theme's address leads to the design that stands beside it.
+  const addresses = [...JSON.stringify(params).matchAll(/"jsonUrl":"[^"]+\/documents\/([^/]+)\/([^"]+)\.json"/g)];
+  expect(addresses.map(([, kind, theme]) => themeDesign(kind!, theme!))).toEqual(designs);
+  for (const design of designs) expect(ApiUtil.simplifyPresentationModelResponse(design)).toHaveProperty('slides');
+});
+
+test.each(themes)('cover and block of $name share no id, since the editor drops duplicates', ({ id }) => {
+  for (const group of sampleGroups) {
+    const ids = sampleProject(group, id)
+      .designs.flatMap(idsOf)
+      .filter((name) => !/^(bg|clip)-/.test(name!));
+    expect(ids).toHaveLength(new Set(ids).size);
+  }
+});
+
+test('a layout has as many photos as its catalogue says, all on the page', () => {
+  const assets = layoutAssets([], 'http://shop');
+  expect(layoutAssets(['694'], 'http://shop').length).toBeLessThan(assets.length);
+  for (const { id, imageCount, textCount } of assets) {
+    const { components } = layoutDocument(id as string) as unknown as {
+      components: { type: string; x: number; y: number; width: number; height: number }[];
+    };
+    expect(components).toHaveLength(Number(imageCount) + Number(textCount));
+    const isInside = components.every(
+      ({ x, y, width, height }) => x >= 0 && y >= 0 && x + width < 1.0001 && y + height < 1.0001,
+    );
+    expect(isInside).toBe(true);
+  }
+});
