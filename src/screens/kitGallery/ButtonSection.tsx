@@ -1,8 +1,11 @@
 import { useState } from 'react';
 import { Button } from '@/ui/components/Button';
+import { Icon } from '@/ui/components/Icon';
 import type { ButtonType } from '@/ui/theme/AppTheme';
 import { Example, Row, Section } from './Section';
 
+/** Small buttons are as wide as their parent too. */
+const narrow = { width: 'auto' } as const;
 const types: ButtonType[] = ['primary', 'secondary', 'outline', 'link'];
 
 export const ButtonSection = () => (
@@ -13,10 +16,10 @@ export const ButtonSection = () => (
         <Button type={type} title="Add to cart" disabled />
         <Button type={type} title="Add to cart" loadingState="loading" />
         <Row>
-          <Button type={type} size="small" title="Edit" />
-          <Button type={type} size="small" title="Edit" leftIcon="icon_edit" />
-          <Button type={type} size="small" title="Edit" disabled />
-          <Button type={type} size="small" accessibilityLabel="Add to cart" leftIcon="icon_cart_add" />
+          <Button type={type} size="small" title="Edit" style={narrow} />
+          <Button type={type} size="small" title="Edit" leftIcon="icon_edit" style={narrow} />
+          <Button type={type} size="small" title="Edit" disabled style={narrow} />
+          <Button type={type} size="small" accessibilityLabel="Add to cart" leftIcon="icon_cart_add" style={narrow} />
         </Row>
       </Example>
     ))}
@@ -27,7 +30,7 @@ export const ButtonSection = () => (
     <Example name="own ground instead of the theme's">
       <Button
         title="Sign in"
-        leftIcon="icon_facebook"
+        leftIcon={<Icon name="icon_facebook" color="white" />}
         style={[undefined, { backgroundColor: '#1565D8' }]}
         textStyle={{ color: 'white' }}
       />

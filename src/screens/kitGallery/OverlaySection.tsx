@@ -10,6 +10,7 @@ import { BodyNormal } from '@/ui/components/Typography';
 import { View } from 'react-native';
 import { Example, Row, Section } from './Section';
 
+const narrow = { width: 'auto' } as const;
 const toasts: Record<ToastType, string> = {
   info: 'The link was copied.',
   warning: 'Choose at least 20 photos: 4 are missing.',
@@ -37,6 +38,7 @@ export const OverlaySection = () => (
           <Button
             key={type}
             size="small"
+            style={narrow}
             type="outline"
             title={type}
             onPress={() => toast.show({ type, text1: toasts[type] })}
@@ -53,19 +55,18 @@ function Sheets() {
   return (
     <Example name="DataBottomSheet">
       <Row>
-        <Button size="small" title="Short sheet" onPress={() => sheet.current?.presentWithData(3)} />
-        <Button size="small" title="Long sheet" onPress={() => sheet.current?.presentWithData(60)} />
-        <Button size="small" title="With a field" onPress={() => form.current?.presentWithData(null)} />
+        <Button size="small" style={narrow} title="Short sheet" onPress={() => sheet.current?.presentWithData(3)} />
+        <Button size="small" style={narrow} title="Long sheet" onPress={() => sheet.current?.presentWithData(60)} />
+        <Button size="small" style={narrow} title="With a field" onPress={() => form.current?.presentWithData(null)} />
       </Row>
       <DataBottomSheet<number>
         ref={sheet}
         withScroll
         title={(count) => `${count} pages`}
         maxDynamicContentSize={560}
-        contentBoxStyle={{ paddingHorizontal: 20 }}
         renderContent={(count) =>
           Array.from({ length: count }, (_, index) => (
-            <BodyNormal key={index} style={{ paddingVertical: 12 }}>
+            <BodyNormal key={index} style={{ paddingHorizontal: 20, paddingVertical: 12 }}>
               Page {index + 1}
             </BodyNormal>
           ))
@@ -74,8 +75,11 @@ function Sheets() {
       <DataBottomSheet<null>
         ref={form}
         title="Edit text"
-        contentBoxStyle={{ paddingHorizontal: 20 }}
-        renderContent={() => <TextInput placeholder="Text" useBottomSheetTextInput />}
+        renderContent={() => (
+          <View style={{ paddingHorizontal: 20 }}>
+            <TextInput placeholder="Text" useBottomSheetTextInput />
+          </View>
+        )}
       />
     </Example>
   );
@@ -86,8 +90,8 @@ function Tutorials() {
   return (
     <Example name="Tutorial">
       <Row>
-        <Button size="small" title="Three steps" onPress={() => setSteps(3)} />
-        <Button size="small" title="One step" onPress={() => setSteps(1)} />
+        <Button size="small" style={narrow} title="Three steps" onPress={() => setSteps(3)} />
+        <Button size="small" style={narrow} title="One step" onPress={() => setSteps(1)} />
       </Row>
       <Tutorial
         key={steps}

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { View } from 'react-native';
 import { GrayIcon } from './GrayIcon';
 import { Touchable } from './Touchable';
@@ -7,9 +8,10 @@ interface BottomSheetHeaderProps {
   title: string;
   /** The close action. */
   onPress: () => void;
+  closeRef?: Ref<View>;
 }
 
-export const BottomSheetHeader = ({ title, onPress }: BottomSheetHeaderProps) => (
+export const BottomSheetHeader = ({ title, onPress, closeRef }: BottomSheetHeaderProps) => (
   <View
     style={{
       flexDirection: 'row',
@@ -24,7 +26,7 @@ export const BottomSheetHeader = ({ title, onPress }: BottomSheetHeaderProps) =>
     <H1 role="heading" numberOfLines={1} style={{ flex: 1, textAlign: 'center', includeFontPadding: false }}>
       {title}
     </H1>
-    <Touchable accessibilityLabel="close" hitSlop={10} onPress={onPress}>
+    <Touchable ref={closeRef} accessibilityLabel="close" hitSlop={10} onPress={onPress}>
       <GrayIcon source="icon_close" size={24} />
     </Touchable>
   </View>

@@ -12,6 +12,8 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTheme } from '../theme/ThemeProvider';
 import { BottomSheetHeader } from './BottomSheetHeader';
+import { useSheetGestures } from './useSheetGestures';
+import { useSheetKeys } from './useSheetKeys';
 
 /** The sheet's own controls and the opening with data. */
 export interface DataBottomSheetHandle<Data> extends BottomSheetModal {
@@ -48,6 +50,8 @@ export function DataBottomSheet<Data>({
   hideBackdrop = false,
   backdropOpacity = 0.35,
   stackBehavior = 'replace',
+  onChange,
+  onDismiss,
   ref,
   ...sheetProps
 }: DataBottomSheetProps<Data>) {
@@ -57,13 +61,30 @@ export function DataBottomSheet<Data>({
   /** In a box of its own, since null counts as data too. */
   const [opened, setOpened] = useState<{ data: Data }>();
 
-  useImperativeHandle(ref, () => {
-    const presentWithData = (data: Data) => {
-      setOpened({ data });
-      sheet.current?.present();
-    };
-    return { ...(sheet.current as BottomSheetModal), presentWithData };
-  }, []);
+  useImperativeHandle(
+    ref,
+    () => ({
+      // The modal replaces its functions when it opens, so each call looks up the present one.
+      present: (data) => sheet.current?.present(data),
+      dismiss: (animation) => sheet.current?.dismiss(animation),
+      close: (animation) => sheet.current?.close(animation),
+      forceClose: (animation) => sheet.current?.forceClose(animation),
+      expand: (animation) => sheet.current?.expand(animation),
+      collapse: (animation) => sheet.current?.collapse(animation),
+      snapToIndex: (index, animation) => sheet.current?.snapToIndex(index, animation),
+      snapToPosition: (position, animation) => sheet.current?.snapToPosition(position, animation),
+      presentWithData(data) {
+        setOpened({ data });
+        sheet.current?.present();
+      },
+    }),
+    [],
+  );
+
+  const dismiss = useCallback(() => sheet.current?.dismiss(), []);
+  const [isOpen, setIsOpen] = useState(false);
+  const closeButton = useRef<View>(null);
+  useSheetKeys(isOpen, dismiss, closeButton);
 
   const renderBackdrop = useCallback(
     (props: BottomSheetBackdropProps) => (
@@ -83,7 +104,8 @@ export function DataBottomSheet<Data>({
     <>
       <BottomSheetHeader
         title={typeof title === 'string' ? title : opened ? title(opened.data) : ''}
-        onPress={() => sheet.current?.dismiss()}
+        onPress={dismiss}
+        closeRef={closeButton}
       />
       {opened ? renderContent?.(opened.data) : null}
     </>
@@ -97,6 +119,7 @@ export function DataBottomSheet<Data>({
       keyboardBlurBehavior="restore"
       accessible={false}
       stackBehavior={stackBehavior}
+      gestureEventsHandlersHook={useSheetGestures}
       handleComponent={Handle}
       backdropComponent={hideBackdrop ? undefined : renderBackdrop}
       backgroundStyle={{
@@ -105,6 +128,14 @@ export function DataBottomSheet<Data>({
         borderTopLeftRadius: radius[2],
         borderTopRightRadius: radius[2],
         boxShadow: '0px -8px 10px rgba(0, 0, 0, 0.12)',
+      }}
+      onChange={(index, ...position) => {
+        setIsOpen(index >= 0);
+        onChange?.(index, ...position);
+      }}
+      onDismiss={() => {
+        setIsOpen(false);
+        onDismiss?.();
       }}
       {...sheetProps}
     >

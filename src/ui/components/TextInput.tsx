@@ -1,4 +1,3 @@
-import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
 import { useEffect, useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
 import {
   Pressable,
@@ -13,6 +12,7 @@ import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } f
 import type { ImageName } from '../icons/pictures';
 import { useTheme } from '../theme/ThemeProvider';
 import { Icon } from './Icon';
+import { SheetTextInput } from './SheetTextInput';
 import { Touchable } from './Touchable';
 import { CaptionNormal } from './Typography';
 
@@ -61,7 +61,7 @@ export function TextInput({
 
   const hasError = Boolean(withValidation && errorMessage);
   const hasCheck = Boolean(!hideCheckMark && withValidation && !hasError && value);
-  const Field = (useBottomSheetTextInput ? BottomSheetTextInput : NativeTextInput) as typeof NativeTextInput;
+  const Field = (useBottomSheetTextInput ? SheetTextInput : NativeTextInput) as typeof NativeTextInput;
   const text: StyleProp<TextStyle> = [input.text, focused && input.focused.text, !editable && input.disabled.text];
 
   return (
@@ -103,7 +103,7 @@ export function TextInput({
           }}
           style={[
             // Makes room for the floated placeholder.
-            { top: 0.12 * input.box.height, flex: 1, minWidth: 0, height: input.box.height },
+            { position: 'relative', top: 0.12 * input.box.height, flex: 1, minWidth: 0, height: input.box.height },
             text,
             { color: hasError ? color.error[300] : color.gray[500], paddingLeft: 0, paddingHorizontal: 0 },
             style,
@@ -133,6 +133,8 @@ export function TextInput({
         text={placeholder}
         filled={Boolean(value)}
         focused={focused}
+        // Keeps a long one clear of the marks, 24 wide and 8 apart.
+        marksWidth={[hasError, hasCheck, secureTextEntry, rightIcon].filter(Boolean).length * 32}
         style={[text, { color: hasError ? color.error[300] : color.gray[400] }]}
       />
     </View>
@@ -143,10 +145,11 @@ interface FloatingPlaceholderProps {
   text: string | undefined;
   filled: boolean;
   focused: boolean;
+  marksWidth: number;
   style: StyleProp<TextStyle>;
 }
 
-function FloatingPlaceholder({ text, filled, focused, style }: FloatingPlaceholderProps) {
+function FloatingPlaceholder({ text, filled, focused, marksWidth, style }: FloatingPlaceholderProps) {
   const { box } = useTheme().input;
   const { height } = box;
   /** 0 rests in the middle of the box, 1 floats at its top. */
@@ -168,13 +171,14 @@ function FloatingPlaceholder({ text, filled, focused, style }: FloatingPlacehold
     ],
   }));
   const left = typeof box.paddingLeft === 'number' ? box.paddingLeft : box.paddingHorizontal + box.borderWidth - 0.2;
+  const right = box.paddingHorizontal + marksWidth;
 
   return (
     <Animated.View
       testID="PlaceholderBox"
       aria-hidden
       style={[
-        { position: 'absolute', top: 0, left, height, transformOrigin: 'top left', pointerEvents: 'none' },
+        { position: 'absolute', top: 0, left, right, height, transformOrigin: 'top left', pointerEvents: 'none' },
         moved,
       ]}
     >

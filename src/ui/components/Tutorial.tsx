@@ -1,5 +1,5 @@
 import { BlurView } from 'expo-blur';
-import { useRef, useState, type ReactNode } from 'react';
+import { Fragment, useRef, useState, type ReactNode } from 'react';
 import { Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
@@ -70,10 +70,10 @@ export function Tutorial<Step>({
               itemSize={width}
               style={{ width, flex: 1 }}
               onProgressChange={followProgress}
-              renderItem={({ item, index }) => <>{renderSlide?.(item, index)}</>}
+              renderItem={({ item, index }) => <View style={{ flex: 1 }}>{renderSlide?.(item, index)}</View>}
             />
           ) : (
-            steps.map((step, index) => renderSlide?.(step, index))
+            steps.map((step, index) => <Fragment key={index}>{renderSlide?.(step, index)}</Fragment>)
           )}
         </View>
         {lastIndex > 0 ? (

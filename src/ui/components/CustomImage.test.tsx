@@ -1,0 +1,28 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { CustomImage } from './CustomImage';
+import { ImageErrorReporter } from './ImageErrorReporter';
+
+test('a photo that fails to load is reported, then the caller hears of it', async () => {
+  const calls: string[] = [];
+  const report = vi.fn(() => void calls.push('report'));
+  const source = { uri: 'https://shop.example/gone.jpg' };
+  const { container } = render(
+    <ImageErrorReporter value={report}>
+      <CustomImage source={source} displayOptimization="list" testID="photo" onError={() => calls.push('caller')} />
+    </ImageErrorReporter>,
+  );
+  await waitFor(() => expect(container.querySelector('img')).toBeTruthy());
+  fireEvent.error(container.querySelector('img')!);
+  expect(calls).toEqual(['report', 'caller']);
+  expect(report).toHaveBeenCalledWith(
+    expect.objectContaining({ source, displayOptimization: 'list', testID: 'photo' }),
+  );
+});
+
+test('a drawing counts as loaded as soon as it is there', () => {
+  const onLoadEnd = vi.fn();
+  render(<CustomImage source="splash_android" testID="splash" onLoadEnd={onLoadEnd} />);
+  expect(screen.getByTestId('splash')).toBeTruthy();
+  expect(onLoadEnd).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,40 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { TextInput, type TextInputProps } from './TextInput';
+
+const show = (props: TextInputProps) => render(<TextInput placeholder="Code" {...props} />);
+const marks = { error: 'error-outline', check: 'check' };
+
+test.each<[string, TextInputProps, keyof typeof marks | null]>([
+  ['a valid, filled field', { value: '60-001', withValidation: true }, 'check'],
+  ['an empty field', { value: '', withValidation: true }, null],
+  ['a field with an error', { value: '60', withValidation: true, errorMessage: 'Too short' }, 'error'],
+  ['an error without validation', { value: '60', errorMessage: 'Too short' }, null],
+  ['a valid field without marks', { value: '60-001', withValidation: true, hideCheckMark: true }, null],
+])('the mark of %s', (_name, props, mark) => {
+  show(props);
+  for (const [name, icon] of Object.entries(marks))
+    expect(Boolean(screen.queryByTestId(icon)), name).toBe(name === mark);
+  expect(Boolean(screen.queryByText('Too short'))).toBe(mark === 'error');
+});
+
+test('the password shows and hides at the press of the switch', () => {
+  show({
+    value: 'secret',
+    secureTextEntry: true,
+    showPasswordAccessibilityLabel: 'Show',
+    hidePasswordAccessibilityLabel: 'Hide',
+  });
+  const type = () => screen.getByLabelText('Code').getAttribute('type');
+  expect(type()).toBe('password');
+  fireEvent.click(screen.getByRole('button', { name: 'Show' }));
+  expect(type()).not.toBe('password');
+  fireEvent.click(screen.getByRole('button', { name: 'Hide' }));
+  expect(type()).toBe('password');
+});
+
+test('a press beside the text focuses the field', () => {
+  show({ value: '' });
+  fireEvent.click(screen.getByTestId('inputBox'));
+  expect(document.activeElement).toBe(screen.getByLabelText('Code'));
+});
