@@ -16,6 +16,7 @@ import { State } from './state/State';
 import { storageRoutes } from './storage/storageRoutes';
 import { Uploads } from './storage/Uploads';
 import { vendorRoutes } from './vendors/vendorRoutes';
+import { videoRoutes } from './video/videoRoutes';
 
 export interface BackendOptions {
   /** Holds everything that survives a restart. */
@@ -50,6 +51,7 @@ export function createBackend({ stateFolder, appFolder, reset }: BackendOptions)
     '/pages': pageRoutes(),
     '/remote-page': remotePageRoutes(),
     '/vendors': vendorRoutes(),
+    '/vimeo': videoRoutes(),
   };
   const router = new Router();
   router.mount('/control', controlRoutes(controls, accounts, state).on('ANY /*', unknown), onlyThisMachine);

@@ -1,6 +1,7 @@
 import type { ShopRegion } from '../regions';
 import { shopTexts } from '../texts/shopTexts';
 import type { ProductKey } from '../texts/types';
+import { film } from '../../video/videoRoutes';
 import { type CatalogueCategory, type CatalogueProduct, catalogue, type Format, virtualProductHash } from './catalogue';
 import { money } from './money';
 import { productAttributes } from './productAttributes';
@@ -19,6 +20,8 @@ export function buildOffer(region: ShopRegion, origin: string): Offer {
     src: `${origin}/pictures/${name}.webp`,
     timestamp: { value: '2026-06-01 10:00:00' },
   });
+
+  const video: Image = { src: `${origin}/vimeo/${film.id}`, timestamp: null };
 
   const fields: Record<ProductKey, [string, string][]> = {
     classic: [
@@ -105,7 +108,7 @@ export function buildOffer(region: ShopRegion, origin: string): Offer {
       introduction: short,
       introductionImage: image(`${item.key}-1`),
       introductionImages: pictures,
-      images: pictures,
+      images: item.key === 'classic' ? [pictures[0]!, video, pictures[1]!] : pictures,
       priceLabel: words.from,
       minimalPrice: lowest(item),
       productAttributes: productAttributes(item, texts, image, promoCode),
