@@ -41,7 +41,9 @@ export const deviceActions = {
     // One place is left for the damaged photo.
     const samples = createSampleLibrary(count - 1, now);
     const ids = new Set(samples.map(({ id }) => id));
-    const old = (await deviceLibrary.getDevicePhotos()).filter((photo) => isSample(photo) && !ids.has(photo.id));
+    // Samples that were turned have files of their own.
+    const isOutdated = (photo: StoredPhoto) => isSample(photo) && (photo.seed === undefined || !ids.has(photo.id));
+    const old = (await deviceLibrary.getDevicePhotos()).filter(isOutdated);
     await deviceLibrary.deletePhotos(old.map(({ id }) => id));
     for (let first = 0; first < samples.length; first += samplesAtOnce) {
       await deviceLibrary.putPhotos(samples.slice(first, first + samplesAtOnce));
