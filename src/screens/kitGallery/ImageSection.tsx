@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Animation } from '@/ui/components/Animation';
 import { CustomImage } from '@/ui/components/CustomImage';
 import { Icon } from '@/ui/components/Icon';
 import { ProjectThumbnail } from '@/ui/components/ProjectThumbnail';
@@ -28,6 +29,12 @@ export const ImageSection = () => (
         </View>
       ))}
     </Row>
+    <Example name="Animations">
+      <Row>
+        <Animation name="animation_smart" style={{ width: 218, height: 204 }} />
+        <Animation name="animation_auto_creation" style={{ width: 88, height: 88 }} />
+      </Row>
+    </Example>
     <Example name="ProjectThumbnail: none, failed">
       <Row>
         <ProjectThumbnail />

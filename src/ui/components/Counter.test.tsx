@@ -8,7 +8,7 @@ afterEach(() => void vi.useRealTimers());
 
 const labels = { plusAccessibilityLabel: 'more', minusAccessibilityLabel: 'fewer' };
 const button = (name: 'more' | 'fewer') => screen.getByRole('button', { name });
-const wait = (milliseconds: number) => act(() => vi.advanceTimersByTime(milliseconds));
+const wait = (milliseconds: number): void => act(() => void vi.advanceTimersByTime(milliseconds));
 const press = (name: 'more' | 'fewer') => fireEvent.mouseDown(button(name), { button: 0, buttons: 1 });
 
 /** Counts like a screen does: each press sets the number that follows the one shown. */

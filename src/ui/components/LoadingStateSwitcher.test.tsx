@@ -30,9 +30,8 @@ test.each<[string, LoadingStateSwitcherProps, keyof typeof layers | null, boolea
 ])('%s', (_name, props, layer, hasContent) => {
   show(props);
   expect(Boolean(screen.queryByText('content'))).toBe(hasContent);
-  for (const [name, words] of Object.entries(layers)) {
-    expect(Boolean(screen.queryByText(words) ?? screen.queryByTestId(words)), name).toBe(name === layer);
-  }
+  const shown = Object.entries(layers).filter(([, words]) => screen.queryByText(words) ?? screen.queryByTestId(words));
+  expect(shown.map(([name]) => name)).toEqual(layer ? [layer] : []);
 });
 
 test.each([

@@ -13,8 +13,8 @@ test.each<[string, TextInputProps, keyof typeof marks | null]>([
   ['a valid field without marks', { value: '60-001', withValidation: true, hideCheckMark: true }, null],
 ])('the mark of %s', (_name, props, mark) => {
   show(props);
-  for (const [name, icon] of Object.entries(marks))
-    expect(Boolean(screen.queryByTestId(icon)), name).toBe(name === mark);
+  const shown = Object.entries(marks).filter(([, icon]) => screen.queryByTestId(icon));
+  expect(shown.map(([name]) => name)).toEqual(mark ? [mark] : []);
   expect(Boolean(screen.queryByText('Too short'))).toBe(mark === 'error');
 });
 

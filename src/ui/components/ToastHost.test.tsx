@@ -16,9 +16,9 @@ test('every message is seen, also those raised before the host was there; each g
   act(() => toast.show({ type: 'info', text1: 'stays', autoHide: false }));
   expect(shown()).toEqual(['stays', 'late', 'early']);
 
-  act(() => vi.advanceTimersByTime(5000));
+  act(() => void vi.advanceTimersByTime(5000));
   expect(shown()).toEqual(['stays', 'late']);
-  act(() => vi.advanceTimersByTime(60_000));
+  act(() => void vi.advanceTimersByTime(60_000));
   expect(shown()).toEqual(['stays']);
 });
 
