@@ -4,13 +4,16 @@ import { appRoutes } from './app/appRoutes';
 import { Controls } from './control/Controls';
 import { controlRoutes } from './control/controlRoutes';
 import { editorRoutes } from './editor/editorRoutes';
+import { gateRoutes } from './gates/gateRoutes';
 import { FileFolder } from './http/files';
 import { isFromThisMachine } from './http/loopback';
-import { type Call, Refusal, Router } from './http/Router';
+import { type Call, Refusal, Reply, Router } from './http/Router';
 import { serve } from './http/serve';
 import { pageRoutes } from './pages/pageRoutes';
 import { remotePageRoutes } from './remotePage/remotePageRoutes';
 import { Accounts, seedAccounts } from './shop/Accounts';
+import { Carts } from './shop/cart/Carts';
+import { PaymentGates } from './shop/cart/PaymentGates';
 import { shopRoutes } from './shop/shopRoutes';
 import { State } from './state/State';
 import { storageRoutes } from './storage/storageRoutes';
@@ -41,12 +44,16 @@ export function createBackend({ stateFolder, appFolder, reset }: BackendOptions)
   const state = new State(stateFolder, seedAccounts, reset);
   const accounts = new Accounts(state, controls);
   const uploads = new Uploads(state);
+  const carts = new Carts(state);
+  const gates = new PaymentGates();
   const pictures = new FileFolder(join(__dirname, 'pictures'));
 
   const peers: Record<string, Router> = {
-    '/shop': shopRoutes(accounts, state, controls),
+    '/shop': shopRoutes({ accounts, carts, gates, state, controls }),
     '/editor': editorRoutes(state, accounts, controls, uploads),
     '/storage': storageRoutes(state, uploads, pictures),
+    '/gates': gateRoutes(carts, gates),
+    '/payment-return': new Router().on('GET /', () => Reply.html('<title>Done</title><p>Go back to the app.')),
     '/pictures': new Router().on('GET /*', (call) => pictures.serve(call, call.params['*'] ?? '')),
     '/pages': pageRoutes(),
     '/remote-page': remotePageRoutes(),

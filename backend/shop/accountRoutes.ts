@@ -44,9 +44,5 @@ export function accountRoutes(accounts: Accounts, state: State): Router {
       accounts.signedIn(call);
       return messagesOf(regionOf(call.header('domain')).language, call.origin);
     })
-    .on('GET /account/history', (call) => {
-      accounts.signedIn(call);
-      return [];
-    })
     .on('GET /tarnwell/login', (call) => ({ sessionId: accounts.openEditorSession(accounts.signedIn(call)) }));
 }

@@ -2,6 +2,7 @@ import { mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node
 import { join } from 'node:path';
 import type { Photo, Project } from '../editor/types';
 import type { Account, AccessToken, EditorSession, RefreshToken } from '../shop/accountTypes';
+import type { Cart } from '../shop/cart/types';
 import type { Upload } from '../storage/Uploads';
 
 /** Everything that survives a restart. Secrets are kept as hashes only. */
@@ -14,6 +15,7 @@ export interface Data {
   projects: Record<string, Project>;
   photos: Record<string, Photo>;
   uploads: Record<string, Upload>;
+  carts: Cart[];
 }
 
 const empty = (): Data => ({
@@ -25,6 +27,7 @@ const empty = (): Data => ({
   projects: {},
   photos: {},
   uploads: {},
+  carts: [],
 });
 
 /** The state of all peers: one JSON file, written whole after each change. */

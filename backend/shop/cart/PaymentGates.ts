@@ -1,0 +1,97 @@
+import { randomUUID } from 'node:crypto';
+import { type Call, Refusal } from '../../http/Router';
+import type { Price } from '../offer/types';
+import { cartNumber } from './cartDocument';
+import type { Cart } from './types';
+
+interface PaymentOption {
+  id: number;
+  name: string;
+  /** The app compares it as text. */
+  type: string;
+  icon: null;
+  config: object;
+}
+
+const ids = { rest: 1, form: 2, wallet: 3, card: 4, approval: 5 };
+
+/** What the shop has agreed with its payment gates, for payments that are under way. */
+export class PaymentGates {
+  /** By the secret that lets the app start a payment, or by the id of a card session. */
+  private readonly started = new Map<string, { cart: string; cents: number }>();
+
+  options(cart: Cart, sum: Price, origin: string): PaymentOption[] {
+    const option = (id: number, name: string, type: string, config: object) => ({ id, name, type, icon: null, config });
+    const wallet = {
+      gpGateway: 'local',
+      gpGatewayMerchantId: '4310',
+      gpMerchantName: 'Local shop',
+      gpCurrencyCode: sum.currency,
+      gpAuthMethods: ['PAN_ONLY', 'CRYPTOGRAM_3DS'],
+      gpCardBrands: ['VISA', 'MASTERCARD'],
+    };
+    const rest = {
+      id: 'local',
+      isSandbox: true,
+      serviceId: 'local-service',
+      control: cartNumber(cart),
+      // The gate counts in hundredths.
+      amount: Math.round(sum.value * 100),
+      currency: sum.currency,
+      visibleMethod: ['blik', 'card', 'pbl'],
+      validTo: null,
+      authorization: this.start(cart, sum),
+    };
+    return [
+      option(ids.rest, 'BLIK', '39', rest),
+      option(ids.form, 'Online transfer', '1', { urlc: `${origin}/gates/notify` }),
+      option(ids.wallet, 'Google Pay', '29', { type: 'wallet', data: wallet }),
+      option(ids.card, 'Card', '31', this.card(cart, sum, false)),
+      option(ids.approval, 'PayPal', '8', { isSandbox: true }),
+    ];
+  }
+
+  /** The settings of one option that are made afresh for every attempt. */
+  config(optionId: string, cart: Cart, sum: Price, { origin, header }: Call): object {
+    if (optionId === String(ids.card)) return this.card(cart, sum, true);
+    if (optionId !== String(ids.approval)) throw new Refusal(404, { error: 'There is no such payment.' });
+    // The way back opens the app by its own scheme, which is the brand's name.
+    const brand = /dalvenport|ruskwell/.exec(header('domain'))?.[0] ?? 'quillmere';
+    return { isSandbox: true, gateway: { approvalUrl: `${origin}/gates/approval/${brand}/${this.start(cart, sum)}` } };
+  }
+
+  /** What was agreed: the cart's number, and the sum in hundredths. */
+  agreed(key: string): { cart: string; cents: number } | undefined {
+    return this.started.get(key);
+  }
+
+  private start(cart: Cart, sum: Price): string {
+    const key = randomUUID();
+    this.started.set(key, { cart: cartNumber(cart), cents: Math.round(sum.value * 100) });
+    return key;
+  }
+
+  private card(cart: Cart, sum: Price, withSession: boolean) {
+    const session = {
+      id: withSession ? this.start(cart, sum) : '',
+      sessionData: randomUUID(),
+      shopperLocale: 'en-GB',
+      countryCode: 'PL',
+      amount: { value: Math.round(sum.value * 100), currency: sum.currency },
+      merchantAccount: 'local',
+    };
+    return {
+      adyenEnvironment: 'test',
+      clientKey: 'local',
+      isSandbox: true,
+      reference: cartNumber(cart),
+      paymentMethod: {
+        brands: ['visa', 'mc'],
+        name: 'Card',
+        type: 'scheme',
+        configuration: { merchantId: 'local', merchantName: 'Local shop' },
+      },
+      session: withSession ? session : null,
+    };
+  }
+}

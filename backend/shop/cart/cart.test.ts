@@ -1,0 +1,160 @@
+import { createHash } from 'node:crypto';
+import { afterAll, beforeEach, expect, test } from 'vitest';
+import { startTestBackend } from '../../testBackend';
+import { allProducts, virtualProductHash } from '../offer/catalogue';
+
+const backend = await startTestBackend();
+afterAll(() => backend.stop());
+
+type Headers = Record<string, string>;
+interface OrderReply {
+  id: number;
+  uuid: string;
+  selected: boolean;
+  quantity: number;
+  sum_price: { value: number };
+  sum_discount_price: { value: number } | null;
+}
+interface CartReply {
+  id: number;
+  orders: OrderReply[];
+  prices: { sum: { value: number; currency: string }; delivery: { value: number } };
+  promo_codes: { code: string; order_id: number | null }[];
+  code?: number;
+}
+
+let anna: Headers;
+let editor: Headers;
+beforeEach(async () => {
+  await backend.control('reset');
+  anna = await backend.signIn();
+  const { body } = await backend.send<{ session_id: string }>('GET', '/shop/tarnwell/login', undefined, anna);
+  editor = { 'session-id': body.session_id };
+});
+
+const post = (path: string, body: object) => backend.send<CartReply>('POST', `/shop/${path}`, body, anna);
+
+/** A project of 40 pages, saved and put into the cart. */
+async function order(editorProduct: string): Promise<OrderReply> {
+  const product = allProducts.find(({ formats }) => formats.some((format) => format.editorProduct === editorProduct))!;
+  const format = product.formats.find((candidate) => candidate.editorProduct === editorProduct)!;
+  const api = '/editor/api/editor/projects/';
+  const params = [{ attributeValues: { format: editorProduct }, slideCopies: {} }];
+  const { body: project } = await backend.send<{ id: string }>(
+    'POST',
+    api,
+    { productFamilyId: product.editorFamily, params },
+    editor,
+  );
+  const save = {
+    checksum: createHash('md5').update('{}').digest('hex'),
+    size: 2,
+    pageCount: 40,
+    extraData: {},
+    params,
+  };
+  const { body: target } = await backend.send<{ uploadUrl: string; uploadHeaders: Headers; filemapId: string }>(
+    'POST',
+    `${api}${project.id}/saves/`,
+    save,
+    editor,
+  );
+  await fetch(target.uploadUrl, { method: 'PUT', headers: target.uploadHeaders, body: '{}' });
+  await backend.send('POST', `${api}${project.id}/saves/${target.filemapId}/uploaded/`, undefined, editor);
+  const { body: cart } = await post('cart/order/add', {
+    uuid: project.id,
+    virtualProductHash: virtualProductHash(format),
+    _state: [],
+  });
+  return cart.orders.find(({ uuid }) => uuid === project.id)!;
+}
+
+const courier = {
+  provider: { id: 1 },
+  deliveryAddress: { firstName: 'Anna', postCode: '30-001' },
+  pickupPoint: null,
+  alternativePickupPoint: null,
+};
+
+test('the server works out every price: pages, copies, add-ons, codes and delivery', async () => {
+  const book = await order('1141');
+  expect(book.sum_price.value).toBe(99);
+  await post(`cart/order/${book.id}/update`, {
+    data: { ...book, quantity: 2, sumPrice: { value: 1, currency: 'PLN' } },
+  });
+  await post(`cart/order/${book.id}/addon`, { orderId: book.id, option: 'gift_box', variant: 'yes' });
+  await post('cart/promo-code/add', { code: 'SUNNY20', orderId: book.id });
+  const { body: cart } = await post('cart/delivery/update', { data: courier });
+  expect(cart.orders[0]).toMatchObject({
+    quantity: 2,
+    sum_price: { value: 228 },
+    sum_discount_price: { value: 182.4 },
+  });
+  expect(cart.prices).toMatchObject({ delivery: { value: 17 }, sum: { value: 199.4, currency: 'PLN' } });
+
+  const { body: unselected } = await post('cart', { _state: [{ orderId: book.id, uuid: book.uuid, selected: false }] });
+  expect(unselected.prices.sum.value).toBe(0);
+});
+
+test.each([
+  ['NOTHING', 1000],
+  ['WINTER', 1006],
+  ['SUNNY20', 1009],
+])('the code %s is refused with %i in a cart with a canvas', async (code, refusal) => {
+  await order('1471');
+  expect((await post('cart/promo-code/verify', { code })).body.code).toBe(refusal);
+});
+
+test('a cart is ordered only when it is ready, and paid only at the gate', async () => {
+  const [bought, kept] = [await order('770'), await order('1471')];
+  const state = [bought, kept].map(({ id, uuid }) => ({ orderId: id, uuid, selected: uuid === bought.uuid }));
+  const { body: cart } = await post('cart/delivery/update', { data: courier, _state: state });
+  const complete = (sum = cart.prices.sum) =>
+    backend.send<{ cart: CartReply; code?: number }>(
+      'POST',
+      '/shop/checkout/complete',
+      { _state: state, data: { id: cart.id, prices: { sum }, isInvoiceRequired: false } },
+      anna,
+    );
+
+  expect((await complete()).body.code).toBe(149);
+  await post('cart/order/uploaded', { uuid: bought.uuid, _state: state });
+  expect((await complete({ value: 1, currency: 'PLN' })).body.code).toBe(306);
+  const { body: completed } = await complete();
+  expect(completed.cart.orders.map(({ uuid }) => uuid)).toEqual([kept.uuid]);
+  expect((await complete()).body.code).toBe(311);
+
+  type Options = { options: { type: string; config: { authorization: string; control: string; amount: number } }[] };
+  const { body: payment } = await backend.send<Options>(
+    'GET',
+    `/shop/checkout/cart/${cart.id}/payment-options`,
+    undefined,
+    anna,
+  );
+  const { authorization, control, amount } = payment.options.find(({ type }) => type === '39')!.config;
+  const start = (secret: string) =>
+    backend.send<{ payment: { url: string } }>(
+      'POST',
+      '/gates/rest-sandbox/merchant/local/payment',
+      {
+        orderId: control,
+        amount,
+        currency: 'PLN',
+        successReturnUrl: 'http://shop/?status=ok',
+        failureReturnUrl: 'http://shop/?status=fail',
+      },
+      { authorization: `Bearer ${secret}` },
+    );
+  expect((await start('guessed')).status).toBe(401);
+  const { body: gate } = await start(authorization);
+  const fields = [...(await (await fetch(gate.payment.url)).text()).matchAll(/name="(\w+)" value="([^"]*)"/g)].slice(
+    0,
+    4,
+  );
+  const form = new URLSearchParams(fields.map(([, name, value]) => [name!, value!]));
+  const verdict = await fetch(`${backend.origin}/gates/verdict`, { method: 'POST', body: form, redirect: 'manual' });
+  expect(verdict.headers.get('location')).toBe('http://shop/?status=ok');
+
+  const { body: history } = await backend.send('GET', '/shop/account/history', undefined, anna);
+  expect(history).toMatchObject([{ id: cart.id, status: 'payed', is_payable: false, orders: [{ uuid: bought.uuid }] }]);
+});

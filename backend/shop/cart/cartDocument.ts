@@ -1,0 +1,164 @@
+import type { Project } from '../../editor/types';
+import { type CatalogueProduct, findByHash, type Format } from '../offer/catalogue';
+import { money } from '../offer/money';
+import type { Image, Price } from '../offer/types';
+import type { ShopRegion } from '../regions';
+import { shopTexts } from '../texts/shopTexts';
+import { cartTexts } from './cartTexts';
+import { deliveryOptions } from './deliveryOptions';
+import { promoCode } from './promoCodes';
+import type { Cart, Order } from './types';
+
+/** What a cart's numbers depend on besides the cart. */
+export interface CartContext {
+  region: ShopRegion;
+  origin: string;
+  project: (id: string) => Project | undefined;
+}
+
+/** Prices in złoty, for one copy. */
+const addons = { gift_box: 15, greeting_card: 7 };
+export type AddonSymbol = keyof typeof addons;
+export const isAddon = (text: string): text is AddonSymbol => Object.hasOwn(addons, text);
+
+const cents = (value: number) => Math.round(value * 100) / 100;
+
+/** How many prints are ordered; a copy of a print counts as one. */
+const printCount = (project: Project | undefined) =>
+  (project?.params ?? [])
+    .flatMap(({ slideCopies }) => Object.values(slideCopies))
+    .reduce((sum, copies) => sum + copies, 0);
+
+interface Line {
+  product: CatalogueProduct;
+  format: Format;
+  quantity: number;
+  pages: number;
+  isPrints: boolean;
+  sum: number;
+  discount: number;
+}
+
+/** Every price is worked out here; what the app sends of prices is never used. */
+function lineOf(order: Order, cart: Cart, { region, project }: CartContext): Line {
+  const { product, format } = findByHash(order.virtualProductHash)!;
+  const design = project(order.uuid);
+  const isPrints = product.key === 'prints';
+  const quantity = isPrints ? Math.max(1, printCount(design)) : order.quantity;
+  const pages = isPrints ? 0 : (design?.save.pageCount ?? 0);
+  const steps = (format.prices ?? []).filter(([from]) => from <= (isPrints ? quantity : pages));
+  const unit = money(steps.at(-1)?.[1] ?? format.price, region.currency).value;
+  const extras = order.addons
+    .filter(isAddon)
+    .reduce((sum, symbol) => sum + money(addons[symbol], region.currency).value, 0);
+  const sum = cents(unit * quantity + extras * order.quantity);
+  const used = cart.promoCodes.find(({ orderId }) => orderId === order.id || orderId === null);
+  const discount = cents((sum * (used ? (promoCode(used.code)?.percent ?? 0) : 0)) / 100);
+  return { product, format, quantity, pages, isPrints, sum, discount };
+}
+
+export function orderDocument(order: Order, cart: Cart, context: CartContext) {
+  const { region, origin, project } = context;
+  const { product, format, quantity, pages, isPrints, sum, discount } = lineOf(order, cart, context);
+  const texts = cartTexts[region.language];
+  const shop = shopTexts[region.language];
+  const price = (value: number): Price => ({ value: cents(value), currency: region.currency });
+  const option = (
+    id: number,
+    symbol: AddonSymbol,
+    { name, about }: { name: string; about: string },
+    image: Image | null,
+  ) => ({
+    id: order.id * 10 + id,
+    checked: order.addons.includes(symbol),
+    checkedValue: 'yes',
+    uncheckedValue: 'no',
+    symbol,
+    name,
+    description: about,
+    image,
+    price: money(addons[symbol], region.currency),
+    oldPrice: null,
+  });
+  const picture: Image = { src: `${origin}/pictures/detail-parcel.webp`, timestamp: null };
+  return {
+    id: order.id,
+    uuid: order.uuid,
+    virtualProductHash: order.virtualProductHash,
+    tarnwellProductId: format.editorProduct,
+    selected: order.selected,
+    thumb: project(order.uuid)?.thumbnailUrl || `${origin}/pictures/${product.key}-1.webp`,
+    name: shop.products[product.key].name,
+    descriptionComponents: {
+      customText: format.name,
+      themeName: project(order.uuid)?.params[0]?.attributeValues.theme ?? '',
+      pages,
+      paperTypeName: isPrints ? shop.words.glossy : '',
+      paperType: isPrints ? 'glossy' : '',
+    },
+    sumPrice: price(sum),
+    sumDiscountPrice: discount ? price(sum - discount) : null,
+    quantity,
+    quantityMin: isPrints ? quantity : 1,
+    quantityMax: isPrints ? quantity : null,
+    isOrderable: order.isOrderable,
+    productGroup: product.slug,
+    addons: [],
+    improvements: isPrints
+      ? []
+      : [{ name: texts.improvements, options: [option(1, 'gift_box', texts.giftBox, picture)] }],
+    upselling: { name: texts.upselling, options: [option(2, 'greeting_card', texts.greetingCard, null)] },
+  };
+}
+
+export function pricesOf(cart: Cart, context: CartContext) {
+  const { region, origin } = context;
+  const lines = cart.orders.filter(({ selected }) => selected).map((order) => lineOf(order, cart, context));
+  const total = (key: 'sum' | 'discount') => lines.reduce((sum, line) => sum + line[key], 0);
+  const provider = deliveryOptions(cart, region, origin).find(({ id }) => id === cart.delivery?.providerId);
+  const delivery = lines.length ? (provider?.price.value ?? 0) : 0;
+  const price = (value: number): Price => ({ value: cents(value), currency: region.currency });
+  const sum = price(total('sum') - total('discount') + delivery);
+  const discountsSum = total('discount') ? price(total('discount')) : null;
+  return { sum, orders: price(total('sum')), balance: sum, delivery: price(delivery), discountsSum };
+}
+
+export function deliveryDocument(cart: Cart, { region, origin }: CartContext) {
+  const { delivery } = cart;
+  return (
+    delivery && {
+      provider: deliveryOptions(cart, region, origin).find(({ id }) => id === delivery.providerId) ?? null,
+      deliveryAddress: delivery.address,
+      pickupPoint: delivery.pickupPoint,
+      alternativePickupPoint: delivery.alternativePickupPoint,
+      trackingUrl: null,
+    }
+  );
+}
+
+export const cartNumber = ({ id }: Cart) => `K${String(id).padStart(6, '0')}`;
+
+/** The whole cart, as every cart request answers it. */
+export function cartDocument(cart: Cart, context: CartContext) {
+  const texts = cartTexts[context.region.language];
+  const [provider] = deliveryOptions(cart, context.region, context.origin).filter(
+    ({ isExpressDelivery }) => !isExpressDelivery,
+  );
+  return {
+    id: cart.id,
+    clientId: cart.accountId,
+    cartNumber: cartNumber(cart),
+    orders: cart.orders.map((order) => orderDocument(order, cart, context)),
+    webOrders: [],
+    prices: pricesOf(cart, context),
+    delivery: deliveryDocument(cart, context),
+    defaultDeliveryDateFrom: provider?.deliveryDateRangeFrom ?? null,
+    defaultDeliveryDateTo: provider?.deliveryDateRangeTo ?? null,
+    isInvoiceRequired: cart.isInvoiceRequired,
+    invoiceData: cart.invoice,
+    promoCodes: cart.promoCodes.map(({ code, orderId }) => {
+      const { isForCart = false, text = 'cartCode' } = promoCode(code) ?? {};
+      return { isCartDiscount: isForCart, title: code, description: texts[text], code, orderId };
+    }),
+  };
+}
