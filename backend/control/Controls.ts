@@ -26,7 +26,8 @@ export class Controls {
   delay = 0;
   requiredVersion = 1;
   recommendedVersion = 1;
-  autoCreations: unknown[] = [];
+  /** "sample" stands for the sample shop's own. */
+  autoCreations: unknown[] | 'sample' = [];
   private staged: Staged[] = [];
 
   stage(answer: Staged): void {

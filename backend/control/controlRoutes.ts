@@ -8,7 +8,7 @@ const help = `Test controls of the local back end. Bodies are JSON.
 GET  /control/health
 POST /control/reset                 everything as after a first start
 POST /control/settings              any of: tokenLife, refreshGrace (seconds), delay (ms before every answer),
-                                    requiredVersion, recommendedVersion, autoCreations (list)
+                                    requiredVersion, recommendedVersion, autoCreations (a list, or "sample")
 POST /control/next                  prepares the next answer: path (its beginning), method, status (0 = connection lost),
                                     body, delay (ms), times
 POST /control/revoke                email, token: "access" or "refresh"

@@ -1,5 +1,6 @@
 import { shopTexts } from '../shop/texts/shopTexts';
-import type { CategoryKey } from '../shop/texts/types';
+import { templates } from '../shop/offer/creations';
+import type { CategoryKey, ProductKey } from '../shop/texts/types';
 import type { Language } from '../shop/regions';
 import {
   calendarSheet,
@@ -524,7 +525,48 @@ const choices: Scene[] = [
   },
 ];
 
+/** Products with empty places for the person's own photos; the places are listed in shop/offer/creations.ts. */
+const emptySlots = (key: ProductKey) =>
+  (templates[key]?.slots ?? [])
+    .map(
+      ({ x, y, width, height }) =>
+        `<div style="position:absolute;left:${x * 100}%;top:${y * 100}%;width:${width * 100}%;height:${height * 100}%;background:#e4e0d9"></div>`,
+    )
+    .join('');
+const templateScenes: Scene[] = [
+  scene(
+    'template-classic',
+    wood('#c79a6b'),
+    openBook({ x: 125, y: 150, width: 710, height: 410, turn: 0, cover: '#2c4a57', pages: '' }),
+    emptySlots('classic'),
+  ),
+  scene(
+    'template-wallCalendar',
+    room('#dfe5dc', 640),
+    `<div style="position:absolute;left:326px;top:50px;width:317px;height:500px;box-shadow:2px 3px 4px #0003,14px 20px 34px #2a1a0e55">${calendarSheet('lake', '07', 15)}${spiral(317, 12)}</div>`,
+    emptySlots('wallCalendar'),
+    vase(720, 86, 330, '#7e9a8b'),
+  ),
+  scene(
+    'template-canvas',
+    room('#d9dfe6', 590),
+    hanging(211, 79, 538, 360, '', 9),
+    emptySlots('canvas'),
+    vase(60, 132, 260, '#41616e'),
+  ),
+  scene(
+    'template-prints',
+    surface('#ecd9a8'),
+    ...[0.07, 0.37, 0.67].map(
+      (x, index) =>
+        `<div class="paper lying" style="position:absolute;left:${x * 960 - 12}px;top:${(index === 1 ? 0.27 : 0.2) * 720 - 12}px;width:${0.26 * 960 + 24}px;height:${0.52 * 720 + 24}px"></div>`,
+    ),
+    emptySlots('prints'),
+  ),
+];
+
 export const scenes: Scene[] = [
+  ...templateScenes,
   ...backgrounds,
   ...choices,
   ...products,

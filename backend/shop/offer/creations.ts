@@ -1,0 +1,106 @@
+import type { ShopRegion } from '../regions';
+import { shopTexts } from '../texts/shopTexts';
+import type { ProductKey } from '../texts/types';
+import { buildOffer } from './buildOffer';
+import { allProducts, findByHash } from './catalogue';
+
+/** Fractions of the template's picture; degrees about the upper left corner. */
+interface Slot {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  rotation: number;
+}
+
+/** Pictures with empty places, over which the app draws the person's own photos. */
+export const templates: Partial<Record<ProductKey, { photos: number; slots: Slot[] }>> = {
+  classic: {
+    photos: 20,
+    slots: [
+      { x: 0.155, y: 0.25, width: 0.31, height: 0.49, rotation: 0 },
+      { x: 0.52, y: 0.25, width: 0.32, height: 0.23, rotation: 0 },
+      { x: 0.52, y: 0.51, width: 0.32, height: 0.23, rotation: 0 },
+    ],
+  },
+  wallCalendar: { photos: 13, slots: [{ x: 0.34, y: 0.0694, width: 0.33, height: 0.4035, rotation: 0 }] },
+  canvas: { photos: 1, slots: [{ x: 0.22, y: 0.11, width: 0.56, height: 0.5, rotation: 0 }] },
+  prints: {
+    photos: 3,
+    slots: [
+      { x: 0.07, y: 0.2, width: 0.26, height: 0.52, rotation: 0 },
+      { x: 0.37, y: 0.27, width: 0.26, height: 0.52, rotation: 0 },
+      { x: 0.67, y: 0.2, width: 0.26, height: 0.52, rotation: 0 },
+    ],
+  },
+};
+
+function creations(region: ShopRegion, origin: string) {
+  const variants = buildOffer(region, origin).categories.flatMap(({ products }) =>
+    products.map(({ variants: [first] }) => first!),
+  );
+  return allProducts.flatMap(({ key, formats }) => {
+    const template = templates[key];
+    const variant = variants.find(({ id }) => id === formats[0]!.id);
+    if (!template || !variant) return [];
+    const { name } = shopTexts[region.language].products[key];
+    const imageSlots = template.slots;
+    return [
+      {
+        key,
+        name,
+        variant,
+        imageSlots,
+        photos: template.photos,
+        thumbnailUrl: `${origin}/pictures/template-${key}.webp`,
+      },
+    ];
+  });
+}
+
+/** What else could be made from the photos of a project: everything but the same product. */
+export function recommendations(hash: string, region: ShopRegion, origin: string) {
+  const product = findByHash(hash)?.product;
+  return creations(region, origin)
+    .filter(({ key }) => key !== product?.key)
+    .map(({ key, name, variant, imageSlots, photos, thumbnailUrl }) => ({
+      id: key,
+      displayName: name,
+      type: 'auto',
+      variant,
+      imageSlotsNumber: photos,
+      thumbnailUrl,
+      imageSlots,
+    }));
+}
+
+/** Sample rules by which the app makes projects of its own; a year back from `today`. */
+export function sampleAutoCreations(region: ShopRegion, origin: string, today: Date) {
+  const yearAgo = new Date(today);
+  yearAgo.setUTCFullYear(today.getUTCFullYear() - 1);
+  return creations(region, origin).map(({ key, name, variant, imageSlots, photos, thumbnailUrl }, index) => ({
+    id: index + 1,
+    name: key,
+    displayName: name,
+    thumbnailUrl,
+    generatedProjectsLimit: 1,
+    variant,
+    product: { name },
+    imageSlots,
+    recommendationConditions: {
+      dateTimeType: 'date_range',
+      dateMaxTimeIntervalBetweenImages: 2880,
+      dateStart: yearAgo.toISOString(),
+      dateEnd: today.toISOString(),
+      locationIsRequired: false,
+      locationMaxDistanceBetweenImages: 100,
+      scoringIsRequired: false,
+      minScoringValue: 0,
+      projectMinImageCount: photos,
+      projectMaxImageCount: photos * 2,
+      imagesCountRatio: 1,
+      centerfoldImagesCountRatio: 1,
+    },
+    recommendationRules: [],
+  }));
+}
