@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { appRoutes } from './app/appRoutes';
 import { Controls } from './control/Controls';
 import { controlRoutes } from './control/controlRoutes';
+import { documentRoutes } from './editor/catalogueRoutes';
 import { editorRoutes } from './editor/editorRoutes';
 import { gateRoutes } from './gates/gateRoutes';
 import { FileFolder } from './http/files';
@@ -50,7 +51,9 @@ export function createBackend({ stateFolder, appFolder, reset }: BackendOptions)
 
   const peers: Record<string, Router> = {
     '/shop': shopRoutes({ accounts, carts, gates, state, controls }),
-    '/editor': editorRoutes(state, accounts, controls, uploads),
+    // The app has screens of its own under /editor, so only these two paths are taken.
+    '/editor/api': editorRoutes(state, accounts, controls, uploads),
+    '/editor/documents': documentRoutes(),
     '/storage': storageRoutes(state, uploads, pictures),
     '/gates': gateRoutes(carts, gates),
     '/payment-return': new Router().on('GET /', () => Reply.html('<title>Done</title><p>Go back to the app.')),

@@ -1,4 +1,4 @@
-import { createReadStream } from 'node:fs';
+import { createReadStream, type Stats } from 'node:fs';
 import { readFile, stat } from 'node:fs/promises';
 import { extname, join, sep } from 'node:path';
 import { pipeline } from 'node:stream/promises';
@@ -29,6 +29,8 @@ const isText = /\.(html|js|css|json|map|svg|txt|ttf|otf|wasm)$/;
 /** The bundler puts a hash of the content into the name, so such a file never changes. */
 const isHashed = /[.-][0-9a-f]{16,}(@\dx)?\.\w+$/;
 
+const etagOf = ({ size, mtimeMs }: Stats) => `"${size.toString(36)}-${Math.round(mtimeMs).toString(36)}"`;
+
 type Encoded = { etag: string; plain: Buffer; br: Promise<Buffer>; gzip: Promise<Buffer> };
 
 /** Serves the files of one folder: text compressed once and kept, videos in ranges. */
@@ -44,11 +46,19 @@ export class FileFolder {
     const headers = {
       'content-type': types[extname(file)] ?? 'application/octet-stream',
       'cache-control': isHashed.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
-      etag: `"${found.size.toString(36)}-${Math.round(found.mtimeMs).toString(36)}"`,
+      etag: etagOf(found),
     };
     if (call.header('if-none-match') === headers.etag) return new Reply(304, '', headers);
     if (isText.test(file)) return this.text(call, file, headers);
     return this.stream(call, file, found.size, headers);
+  }
+
+  /** Compresses text files ahead of the first visit. */
+  async prepare(paths: string[]): Promise<void> {
+    for (const path of paths) {
+      const file = join(this.root, path);
+      await this.encoded(file, etagOf(await stat(file)));
+    }
   }
 
   private async text(call: Call, file: string, headers: { etag: string }): Promise<Reply> {
