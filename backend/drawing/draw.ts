@@ -4,14 +4,14 @@
  * kept in .local/drawing; delete one there to have it drawn again.
  */
 import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
-import { join, resolve } from 'node:path';
+import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { type BrowserContext, chromium } from 'playwright-core';
 import { css } from './objects';
 import { drawPhoto, photoNames } from './photos';
 import { type Scene, scenes } from './scenes';
 
-const work = resolve('.local/drawing');
+const work = join(__dirname, '..', '..', '.local', 'drawing');
 const target = join(__dirname, '..', 'pictures');
 
 async function drawScene(

@@ -4,12 +4,12 @@
  */
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
-import { join, resolve } from 'node:path';
+import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { chromium } from 'playwright-core';
 import { css, onPage, pageText, wood } from './objects';
 
-const work = resolve('.local/drawing');
+const work = join(__dirname, '..', '..', '.local', 'drawing');
 const frames = join(work, 'frames');
 const framesPerSecond = 24;
 const seconds = 6.5;
