@@ -6,6 +6,7 @@ import {
   StyleSheet,
   Text,
   View,
+  type ColorValue,
   type GestureResponderEvent,
   type PressableProps,
   type StyleProp,
@@ -16,11 +17,13 @@ import { LoadingState } from '@/common/LoadingState';
 import { haptics } from '@/platform/haptics';
 import type { ImpactStrength } from '@/platform/haptics/types';
 import type { ImageName } from '../icons/pictures';
-import type { ButtonBox, ButtonType } from '../theme/AppTheme';
+import type { ButtonType } from '../theme/AppTheme';
 import { useTheme } from '../theme/ThemeProvider';
-import { CustomImage } from './CustomImage';
+import { buttonLook } from './buttonLook';
+import { Icon } from './Icon';
+import { TouchArea } from './TouchArea';
 
-type ButtonIcon = ReactElement | ImageName;
+type IconSource = ReactElement | ImageName;
 
 interface ButtonOwnProps extends Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'> {
   type?: ButtonType;
@@ -32,8 +35,8 @@ interface ButtonOwnProps extends Omit<PressableProps, 'style' | 'children' | 'on
   /** "loading" shows the spinner and ignores presses. */
   loadingState?: LoadingState;
   numberOfLines?: number;
-  leftIcon?: ButtonIcon;
-  rightIcon?: ButtonIcon;
+  leftIcon?: IconSource;
+  rightIcon?: IconSource;
   textStyle?: StyleProp<TextStyle>;
   innerBoxStyle?: StyleProp<ViewStyle>;
   /** A background colour in it takes the place of the theme's gradient. */
@@ -44,8 +47,9 @@ interface ButtonOwnProps extends Omit<PressableProps, 'style' | 'children' | 'on
 /** A button without a title needs words for screen readers. */
 export type ButtonProps = ButtonOwnProps & ({ title: string } | { title?: undefined; accessibilityLabel: string });
 
-/** The gap belongs to the inner row and the gradient to a layer of its own. */
-const bodyStyle = ({ gap: _gap, backgroundGradientColors: _colors, ...style }: ButtonBox): ViewStyle => style;
+const smallHitSlop = { top: 5, bottom: 5 };
+/** A link is only as high as its text. */
+const linkHitSlop = { top: 13, bottom: 13 };
 
 export function Button({
   type = 'primary',
@@ -66,51 +70,16 @@ export function Button({
 }: ButtonProps) {
   const theme = useTheme().button[type];
   const isSmall = size === 'small';
+  const isLink = type === 'link';
   const isLoading = loadingState === LoadingState.LOADING;
-  const hasOwnBackground = 'backgroundColor' in (StyleSheet.flatten(style) ?? {});
-  const gradient =
-    (disabled ? theme.disabled.box.backgroundGradientColors : undefined) ?? theme.box.backgroundGradientColors;
-  const contentColor = (disabled ? theme.disabled.text.color : undefined) ?? theme.text.color;
+  const look = buttonLook(theme, { isLink, isSmall, isLoading, disabled, numberOfLines, style });
+  const icon = { size: theme.icon?.size, color: look.contentColor };
 
   const press = (event: GestureResponderEvent) => {
     if (!onPress || isLoading) return;
     if (!disableHaptic) haptics.impact(hapticType);
     onPress(event);
   };
-  const body: StyleProp<ViewStyle> = [
-    // Keeps title and icons together in a body that is stretched and has no alignment of its own.
-    { overflow: 'hidden', alignItems: 'center' },
-    bodyStyle(theme.box),
-    isSmall && bodyStyle(theme.small.box),
-    disabled && bodyStyle(theme.disabled.box),
-    numberOfLines > 1 && { paddingVertical: 0, paddingHorizontal: 4 },
-    style,
-  ];
-  const row: ViewStyle = {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-around',
-    gap: isSmall ? theme.small.box.gap : theme.box.gap,
-    maxWidth: '100%',
-    opacity: isLoading ? 0 : 1,
-  };
-  const titleStyle: StyleProp<TextStyle> = [
-    theme.text,
-    isSmall && theme.small.text,
-    disabled && theme.disabled.text,
-    { includeFontPadding: false, flexShrink: 1 },
-    textStyle,
-  ];
-  const icon = (source: ButtonIcon | undefined) =>
-    typeof source === 'string' ? (
-      <CustomImage
-        source={source}
-        testID={source}
-        style={{ width: theme.icon?.size ?? 24, height: theme.icon?.size ?? 24, tintColor: contentColor }}
-      />
-    ) : (
-      source
-    );
 
   return (
     <Pressable
@@ -118,29 +87,30 @@ export function Button({
       // Without words of its own the body leaves its title to screen readers.
       accessible={rest.accessibilityLabel !== undefined}
       aria-busy={isLoading}
-      hitSlop={isSmall ? { top: 5, bottom: 5 } : undefined}
+      hitSlop={isLink ? linkHitSlop : isSmall ? smallHitSlop : undefined}
       disabled={disabled}
       onPress={press}
-      style={({ pressed }) => [body, pressed && { opacity: 0.7 }]}
+      style={({ pressed }) => [look.body, pressed && { opacity: 0.7 }]}
       {...rest}
     >
-      {gradient && !hasOwnBackground ? (
-        <LinearGradient testID="LinearGradient" colors={gradient} style={StyleSheet.absoluteFill} />
+      {isLink ? <TouchArea /> : null}
+      {look.gradient ? (
+        <LinearGradient testID="LinearGradient" colors={look.gradient} style={StyleSheet.absoluteFill} />
       ) : null}
-      <View style={[row, innerBoxStyle]}>
-        {icon(leftIcon)}
+      <View style={[look.row, innerBoxStyle]}>
+        <ButtonIcon source={leftIcon} {...icon} />
         {title ? (
-          <Text allowFontScaling={false} numberOfLines={numberOfLines} style={titleStyle}>
+          <Text allowFontScaling={false} numberOfLines={numberOfLines} style={[look.title, textStyle]}>
             {title}
           </Text>
         ) : null}
-        {icon(rightIcon)}
+        <ButtonIcon source={rightIcon} {...icon} />
       </View>
       {isLoading ? (
         <View style={[StyleSheet.absoluteFill, { alignItems: 'center', justifyContent: 'center' }]}>
           <ActivityIndicator
             size="small"
-            color={StyleSheet.flatten(textStyle)?.color ?? contentColor}
+            color={StyleSheet.flatten(textStyle)?.color ?? look.contentColor}
             accessibilityHint="loader"
           />
         </View>
@@ -148,3 +118,7 @@ export function Button({
     </Pressable>
   );
 }
+
+/** An element is drawn as it is. */
+const ButtonIcon = ({ source, ...look }: { source: IconSource | undefined; size?: number; color: ColorValue }) =>
+  typeof source === 'string' ? <Icon name={source} {...look} /> : source;

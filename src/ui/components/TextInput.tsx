@@ -11,6 +11,7 @@ import {
 import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { ImageName } from '../icons/pictures';
 import { useTheme } from '../theme/ThemeProvider';
+import { cursorColor } from './cursorColor';
 import { Icon } from './Icon';
 import { SheetTextInput } from './SheetTextInput';
 import { Touchable } from './Touchable';
@@ -83,8 +84,7 @@ export function TextInput({
         <Field
           multiline={false}
           scrollEnabled={false}
-          cursorColor={color.gray[500]}
-          selectionColor={color.gray[500]}
+          {...cursorColor(color.gray[500])}
           allowFontScaling={false}
           accessibilityLabel={placeholder}
           testID={placeholder}

@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
 /** Phones widen a touch area by `hitSlop` themselves. */
-export const TouchArea: (props: { by: number | undefined }) => ReactNode = () => null;
+export const TouchArea: () => ReactNode = () => null;

@@ -1,9 +1,18 @@
-import { View } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 
-/**
- * The browser knows no `hitSlop`: an invisible child that reaches beyond its parent catches the presses instead.
- * Unlike on a phone it would also cover neighbours outside the row, so it reaches 10 points at most, which makes
- * a 24-point icon a target of 44.
- */
-export const TouchArea = ({ by = 0 }: { by: number | undefined }) =>
-  by > 0 ? <View style={{ position: 'absolute', inset: -Math.min(by, 10) }} /> : null;
+/** What a fingertip hits, in points. */
+const smallest = 44;
+
+const style: ViewStyle = {
+  position: 'absolute',
+  top: '50%',
+  left: '50%',
+  width: '100%',
+  height: '100%',
+  minWidth: smallest,
+  minHeight: smallest,
+  transform: 'translate(-50%, -50%)',
+};
+
+/** The browser knows no `hitSlop`: this invisible child reaches beyond a small parent and catches its presses. */
+export const TouchArea = () => <View style={style} />;

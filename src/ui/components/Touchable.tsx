@@ -5,7 +5,7 @@ import { TouchArea } from './TouchArea';
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'hitSlop'> {
   /** What a screen reader says; also the name by which tests find it. */
   accessibilityLabel: string;
-  /** Widens the touch area beyond every edge, in points. */
+  /** Widens the touch area beyond every edge, in points; the browser gives small ones 44 by itself. */
   hitSlop?: number;
   pressedOpacity?: number;
   style?: StyleProp<ViewStyle>;
@@ -21,7 +21,7 @@ export const Touchable = ({ pressedOpacity = 0.7, hitSlop, style, children, ...p
     style={({ pressed }) => [style, pressed && { opacity: pressedOpacity }]}
     {...props}
   >
-    <TouchArea by={hitSlop} />
+    <TouchArea />
     {children}
   </Pressable>
 );

@@ -1,0 +1,54 @@
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import type { ButtonBox, ButtonTheme } from '../theme/AppTheme';
+
+interface ButtonState {
+  readonly isLink: boolean;
+  readonly isSmall: boolean;
+  readonly isLoading: boolean;
+  readonly disabled: boolean;
+  readonly numberOfLines: number;
+  readonly style: StyleProp<ViewStyle>;
+}
+
+/** The gap belongs to the inner row and the gradient to a layer of its own. */
+const bodyStyle = ({ gap: _gap, backgroundGradientColors: _colors, ...style }: ButtonBox): ViewStyle => style;
+
+/** Lays the theme's records for a button's size and state over each other; the caller's style comes last. */
+export function buttonLook({ box, text, small, disabled: off }: ButtonTheme, state: ButtonState) {
+  const { isLink, isSmall, isLoading, disabled, numberOfLines, style } = state;
+  const hasOwnBackground = 'backgroundColor' in (StyleSheet.flatten(style) ?? {});
+
+  const body: StyleProp<ViewStyle> = [
+    // A link's touch area reaches beyond it. Centring keeps title and icons together in a stretched one.
+    { overflow: isLink ? 'visible' : 'hidden', alignItems: 'center' },
+    bodyStyle(box),
+    isSmall && bodyStyle(small.box),
+    disabled && bodyStyle(off.box),
+    numberOfLines > 1 && { paddingVertical: 0, paddingHorizontal: 4 },
+    style,
+  ];
+  const row: ViewStyle = {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-around',
+    gap: isSmall ? small.box.gap : box.gap,
+    maxWidth: '100%',
+    // Keeps the place of title and icons under the spinner.
+    opacity: isLoading ? 0 : 1,
+  };
+  const title: StyleProp<TextStyle> = [
+    text,
+    isSmall && small.text,
+    disabled && off.text,
+    { includeFontPadding: false, flexShrink: 1 },
+  ];
+  return {
+    body,
+    row,
+    title,
+    gradient: hasOwnBackground
+      ? undefined
+      : ((disabled ? off.box.backgroundGradientColors : undefined) ?? box.backgroundGradientColors),
+    contentColor: (disabled ? off.text.color : undefined) ?? text.color,
+  };
+}
