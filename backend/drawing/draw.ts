@@ -9,7 +9,8 @@ import { pathToFileURL } from 'node:url';
 import { type BrowserContext, chromium } from 'playwright-core';
 import { css } from './objects';
 import { drawPhoto, photoNames } from './photos';
-import { type Scene, scenes } from './scenes';
+import type { Scene } from './scenes/Scene';
+import { scenes } from './scenes/scenes';
 
 const work = join(__dirname, '..', '..', '.local', 'drawing');
 const target = join(__dirname, '..', 'pictures');

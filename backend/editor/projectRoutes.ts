@@ -92,7 +92,8 @@ export function projectRoutes(state: State, accounts: Accounts, uploads: Uploads
         state.change(() => {
           project.save = { pageCount: pending.pageCount, extraData: pending.extraData, url };
           project.params = pending.params;
-          delete project.pendingSaves[id];
+          // The app confirms again when the answer got lost.
+          project.pendingSaves = { [id]: pending };
         });
       })
       .on('POST /projects/:id/thumb', (call) => {
@@ -106,7 +107,7 @@ export function projectRoutes(state: State, accounts: Accounts, uploads: Uploads
       .on('POST /projects/:id/thumb/uploaded', (call) => {
         const project = writable(call);
         const url = uploads.addressOf(project.pendingThumbnail ?? '', call.origin);
-        state.change(() => Object.assign(project, { thumbnailUrl: url, pendingThumbnail: null }));
+        state.change(() => (project.thumbnailUrl = url));
       })
       .on('POST /photos', (call) => {
         const { projectId, filemapId, ...details } = fieldsOf<PhotoRequest>(call);

@@ -61,9 +61,10 @@ test('a save counts once its text has arrived whole and is confirmed', async () 
   expect((await confirm()).status).toBe(409);
   const damaged = await send(target, text.replace('ó', 'o'));
   expect([damaged.status, await damaged.text()]).toEqual([400, expect.stringContaining('<Message>')]);
-  expect((await send(target, text)).status).toBe(200);
-  expect((await send(target, text)).status).toBe(400);
-  expect((await confirm()).status).toBe(200);
+  // The app repeats a request whose answer got lost.
+  for (const _ of [1, 2]) expect((await send(target, text)).status).toBe(200);
+  for (const _ of [1, 2]) expect((await confirm()).status).toBe(200);
+  expect((await send(target, '{}')).status).toBe(400);
 
   const { body: project } = await backend.send<ProjectReply>('GET', `${api}/projects/${id}/`, undefined, anna);
   expect(project.params[0]).toMatchObject({ attributeValues: values, slideCopies: { s1: 2 } });

@@ -16,8 +16,9 @@ export interface Project {
   params: SimpleParams[];
   save: { pageCount: number; extraData: Json; url: string };
   thumbnailUrl: string;
-  /** Registered and not yet confirmed, by the id of the upload. */
+  /** Registered saves up to the one confirmed last, by the id of the upload. */
   pendingSaves: Record<string, { pageCount: number; extraData: Json; params: SimpleParams[] }>;
+  /** The id of the upload registered last. */
   pendingThumbnail: string | null;
 }
 

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { type Call, Refusal, Reply } from '../http/Router';
 import type { State } from '../state/State';
 
-/** A registered upload: one file that may be sent once, within an hour. */
+/** A registered upload: takes exactly one file, within an hour. The same file may come twice when an answer got lost. */
 export interface Upload {
   checksum: string;
   size: number;
@@ -52,7 +52,7 @@ export class Uploads {
     const id = params.id ?? '';
     const upload = this.state.data.uploads[id];
     if (header('authorization') || header('x-auth-method')) return refuse('Credentials do not belong here.');
-    if (!upload || upload.isReceived || upload.expiresAt < Date.now()) return refuse('This address is used up.');
+    if (!upload || upload.expiresAt < Date.now()) return refuse('This address has expired.');
     if (header('x-upload-type') !== upload.contentType) return refuse('The upload headers are missing.');
     const size = upload.sizeUnit === 'bytes' ? raw.length : raw.toString('utf8').length;
     const checksum = createHash('md5').update(raw).digest('hex');

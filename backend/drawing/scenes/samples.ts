@@ -1,0 +1,40 @@
+import { calendarSheet, onPage, pageText, spiral, surface } from '../objects';
+import { photo } from '../photoFrames';
+import type { PhotoName } from '../photos';
+import { title } from './Scene';
+
+export const classicCover = (size: number) =>
+  `${photo('lake')}${title('Lofoten', `left:14%;top:13%;color:#fff;font-size:${size}px;letter-spacing:.04em;text-shadow:0 1px 8px #0006`)}`;
+export const linenCloth = '#c9b594';
+export const linenCover = `${surface(linenCloth, '0.7 0.12', 0.16)}${surface('#0000', '0.12 0.7', 0.16)}<div style="position:absolute;left:28%;top:24%;width:44%;height:40%;box-shadow:inset 0 0 0 3px #fff9,0 0 0 1px #7b6a4e,inset 2px 3px 6px #0008">${photo('sunset', '60 100 200 190')}</div>${title('M &amp; J', 'left:0;right:0;top:72%;text-align:center;color:#5d4c33;font-size:26px;letter-spacing:.2em;font-weight:500')}`;
+export const quickCover = `<div class="fill" style="background:#f3ede2"></div><div style="position:absolute;left:10%;right:10%;top:10%;height:62%">${photo('beach')}</div>${title('Summer', 'left:10%;top:78%;color:#2d6f78;font-size:24px')}`;
+
+export const panorama = onPage('dawn', 0, 0, 100, 100, '0 40 400 200');
+export const tripPages =
+  onPage('lake', 0, 0, 50, 100, '70 0 220 300') +
+  onPage('peaks', 54, 8, 42, 43) +
+  onPage('sunset', 54, 54, 20, 30, '60 90 170 200') +
+  onPage('stars', 76, 54, 20, 30, '220 170 160 130') +
+  pageText('Lofoten, 12–19.07', 54, 87.5, 15, 'font-weight:500');
+export const weddingPages =
+  onPage('sunset', 6, 10, 38, 80, '60 60 200 240') +
+  onPage('fields', 50, 0, 50, 62) +
+  onPage('dawn', 56, 68, 18, 22) +
+  onPage('peaks', 76, 68, 18, 22);
+
+export const strip: PhotoName[] = ['beach', 'sunset', 'dunes', 'lake', 'fields', 'stars', 'dawn'];
+/** The panels of an accordion book, folded in and out on a table. */
+export function accordion(size: number, names: PhotoName[], fold = 38): string {
+  const step = size * Math.cos((fold * Math.PI) / 180);
+  const panels = names.map((name, index) => {
+    const isOut = index % 2 === 0;
+    const shade = isOut ? 'linear-gradient(90deg,#fff3,#0000 60%,#0002)' : 'linear-gradient(90deg,#0006,#0002)';
+    return `<div style="position:absolute;left:${index * step}px;width:${size + 1}px;height:${size}px;transform-origin:0 50%;transform:translateZ(${isOut ? 0 : -size * Math.sin((fold * Math.PI) / 180)}px) rotateY(${isOut ? fold : -fold}deg);background:#fdfcf9;padding:${size * 0.06}px">${photo(name, '70 20 260 260')}<div class="fill" style="background:${shade}"></div></div>`;
+  });
+  return `<div style="position:relative;width:${names.length * step}px;height:${size}px;transform-style:preserve-3d">${panels.join('')}</div>`;
+}
+export const standing = (x: number, y: number, inner: string, tilt = -14) =>
+  `<div style="position:absolute;left:${x}px;top:${y}px;perspective:1900px;perspective-origin:50% -60%"><div style="transform-style:preserve-3d;transform:rotateX(${tilt}deg)">${inner}</div></div>`;
+
+export const deskCalendar = (width: number, month: string, name: PhotoName) =>
+  `<div style="position:relative;width:${width}px;height:${width * 0.62}px"><div style="position:absolute;left:1.5%;right:1.5%;top:90%;bottom:-7%;background:linear-gradient(#2b2926,#4a4641);border-radius:0 0 5px 5px"></div><div style="position:absolute;inset:0;box-shadow:0 0 0 1px #0001"><div class="fill paper" style="display:flex"><div style="width:58%">${photo(name)}</div><div style="position:relative;flex:1">${calendarSheet(name, month, width * 0.026, 0)}</div></div></div>${spiral(width, width * 0.026)}</div>`;
