@@ -1,5 +1,6 @@
 import { useTheme } from '../theme/ThemeProvider';
 import { Icon } from './Icon';
+import { toggleKeys } from './toggleKeys';
 import { Touchable, type TouchableProps } from './Touchable';
 
 interface CheckboxProps extends Omit<TouchableProps, 'onPress' | 'children' | 'disabled'> {
@@ -11,6 +12,9 @@ interface CheckboxProps extends Omit<TouchableProps, 'onPress' | 'children' | 'd
 
 export function Checkbox({ checked = false, onChange, disabled = false, style, ...props }: CheckboxProps) {
   const { checkbox } = useTheme();
+  const toggle = () => {
+    if (!disabled) onChange(!checked);
+  };
   const icon = { ...checkbox.icon, ...(disabled && checkbox.disabledIcon) };
   return (
     <Touchable
@@ -18,7 +22,8 @@ export function Checkbox({ checked = false, onChange, disabled = false, style, .
       aria-checked={checked}
       hitSlop={10}
       disabled={disabled}
-      onPress={() => onChange(!checked)}
+      onPress={toggle}
+      {...toggleKeys(toggle)}
       {...props}
       style={[
         checkbox.box,

@@ -10,6 +10,7 @@ import {
 import { useCallback, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/i18n/t';
 import { useTheme } from '../theme/ThemeProvider';
 import { BottomSheetHeader } from './BottomSheetHeader';
 import { useSheetGestures } from './useSheetGestures';
@@ -94,6 +95,8 @@ export function DataBottomSheet<Data>({
         appearsOnIndex={0}
         disappearsOnIndex={-1}
         pressBehavior="close"
+        accessibilityLabel={t('common:close.text')}
+        accessibilityHint={t('common:close.text')}
       />
     ),
     [backdropOpacity],

@@ -19,7 +19,7 @@ interface ToastLook {
   readonly textColor?: string;
 }
 
-const looks: Record<ToastType, (color: ThemeColors) => ToastLook> = {
+export const AppToastConfig: Record<ToastType, (color: ThemeColors) => ToastLook> = {
   info: ({ gray }) => ({
     icon: 'information-circle-outline',
     background: gray[500],
@@ -33,7 +33,7 @@ const looks: Record<ToastType, (color: ThemeColors) => ToastLook> = {
 
 /** One message, as wide as the screen. */
 export function ToastView({ message: { type, text1, text2 } }: { message: ToastMessage }) {
-  const { icon, background, iconColor, textColor } = looks[type](useTheme().color);
+  const { icon, background, iconColor, textColor } = AppToastConfig[type](useTheme().color);
   const text = { flexShrink: 1, ...(textColor && { color: textColor }) };
   return (
     <View
