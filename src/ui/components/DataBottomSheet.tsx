@@ -10,7 +10,6 @@ import {
 import { useCallback, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { t } from '@/i18n/t';
 import { useTheme } from '../theme/ThemeProvider';
 import { BottomSheetHeader } from './BottomSheetHeader';
 import { useSheetGestures } from './useSheetGestures';
@@ -95,8 +94,10 @@ export function DataBottomSheet<Data>({
         appearsOnIndex={0}
         disappearsOnIndex={-1}
         pressBehavior="close"
-        accessibilityLabel={t('common:close.text')}
-        accessibilityHint={t('common:close.text')}
+        // The header's close button says it already.
+        accessible={false}
+        accessibilityRole={null}
+        accessibilityLabel={null}
       />
     ),
     [backdropOpacity],
