@@ -1,20 +1,118 @@
-import { makeAutoObservable } from 'mobx';
+import { flow, makeAutoObservable, observableRef } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
 import type { Region } from '@/common/Region';
+import { wait } from '@/common/wait';
+import { ErrorHandler } from '@/services/api/ErrorHandler';
 import type { AppServices } from '@/services/AppServices';
+import { DeliveryProviderUtil } from '@/services/config/DeliveryProviderUtil';
+import { type Attribute, AttributeType } from './Attribute';
+import { Offer } from './Offer';
+import type { OfferProduct } from './OfferProduct';
+import { type OfferReference, OfferTarget } from './OfferReference';
+import type { OfferResponse } from './OfferValidatorUtil';
+import { ProductAttributesUtil } from './ProductAttributesUtil';
 
 export interface OfferStoreOwner {
   readonly services: Pick<AppServices, 'api' | 'errorTracking'>;
   readonly regionStore: { readonly activeRegion: Region };
 }
 
-/** The shop's offer. It is not fetched yet. */
+/** The shop's offer and the delivery dates of its products. */
 export class OfferStore {
-  offer = null;
+  /** The last one that arrived whole. */
+  offer: Offer | null = null;
   loadingState: LoadingState = LoadingState.LOADING;
   productAttributesLoadingState: LoadingState = LoadingState.DONE;
 
   constructor(readonly rootStore: OfferStoreOwner) {
-    makeAutoObservable(this, { rootStore: false }, { autoBind: true });
+    makeAutoObservable(this, { rootStore: false, offer: observableRef }, { autoBind: true });
+  }
+
+  isOfferReferenceValid({ id, offerTarget }: Pick<OfferReference, 'id' | 'offerTarget'>): boolean {
+    const { offer } = this;
+    switch (offerTarget) {
+      case OfferTarget.Campaign:
+        return Boolean(offer?.getCampaignById(id));
+      case OfferTarget.Category:
+        return Boolean(offer?.getCategoryById(id));
+      case OfferTarget.Product:
+        return Boolean(offer?.getProductById(id));
+      case OfferTarget.Variant:
+        return Boolean(offer?.getProductByVariantId(id));
+      default:
+        return false;
+    }
+  }
+
+  setLoadingState(state: LoadingState): void {
+    this.loadingState = state;
+  }
+
+  /** While an offer is shown, a refresh leaves "done" alone, so that no progress covers the screen. */
+  fetchOffer = flow(function* (this: OfferStore) {
+    const { api, errorTracking } = this.rootStore.services;
+    if (!this.offer || this.loadingState !== LoadingState.DONE) this.loadingState = LoadingState.LOADING;
+
+    let state: LoadingState = LoadingState.DONE;
+    try {
+      const response = yield* wait(api.getOffer<OfferResponse>());
+      if (!response.ok) state = ErrorHandler.handleApiProblem(response, errorTracking);
+      else if (response.data) this.offer = new Offer(response.data, errorTracking);
+    } catch (error) {
+      errorTracking.logError(error);
+      state = LoadingState.ERROR;
+    } finally {
+      this.loadingState = state;
+    }
+  });
+
+  /** Writes the delivery dates into the product's rows; express rows go when express can't be bought. */
+  fetchCurrentProductAttributes = flow(function* (this: OfferStore, product: OfferProduct | undefined) {
+    if (!product) return;
+    const { api, errorTracking } = this.rootStore.services;
+    const { productAttributes: attributes, variants } = product;
+    const removeExpressRows = () => this.removeProductAttributesByType(attributes, AttributeType.EXPRESS_DELIVERY);
+
+    this.productAttributesLoadingState = LoadingState.LOADING;
+    try {
+      const response = yield* wait(api.getDeliveryProductDate(variants[0]!.virtualProductHash));
+      if (!response.ok) ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
+      const dates = response.ok ? response.data : null;
+
+      if (dates?.isExpressAvailable !== true) removeExpressRows();
+      else this.writeDates(attributes, AttributeType.EXPRESS_DELIVERY, [dates.expressDeliveryDate]);
+      if (dates) {
+        const range = [dates.standardDeliveryDateFrom, dates.standardDeliveryDateTo];
+        this.writeDates(attributes, AttributeType.STANDARD_DELIVERY, range);
+      }
+    } catch (error) {
+      errorTracking.logError(error);
+      removeExpressRows();
+    } finally {
+      this.productAttributesLoadingState = LoadingState.DONE;
+    }
+  });
+
+  removeProductAttributesByType(attributes: readonly Attribute[], type: string): void {
+    for (const attribute of attributes) attribute.rows = attribute.rows.filter((row) => row.type !== type);
+  }
+
+  /** Rows keep their text when a date is missing or can't be read. */
+  private writeDates(attributes: readonly Attribute[], type: string, dates: readonly (string | null)[]): void {
+    const texts = dates.map((date) => this.formatDate(date));
+    if (!texts.every(Boolean)) return;
+    for (const row of attributes.flatMap(({ rows }) => rows)) {
+      if (row.type === type) row.sub = ProductAttributesUtil.replaceTextPreserveStyles(row.sub, texts.join(' - '));
+    }
+  }
+
+  private formatDate(date: string | null): string | null {
+    if (!date) return null;
+    try {
+      return DeliveryProviderUtil.formatDeliveryDate(date, this.rootStore.regionStore.activeRegion);
+    } catch (error) {
+      this.rootStore.services.errorTracking.logWarning(error, { date });
+      return null;
+    }
   }
 }

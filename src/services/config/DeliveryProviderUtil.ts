@@ -1,0 +1,9 @@
+import { format } from 'date-fns';
+import type { Region } from '@/common/Region';
+import { RegionUtil } from './RegionUtil';
+
+export const DeliveryProviderUtil = {
+  /** "Wed 15 Jan." in the language of the active region, whose code is given. Throws for a text that is no date. */
+  formatDeliveryDate: (date: string, region: Region): string =>
+    format(new Date(date), 'EE d MMM.', { locale: RegionUtil.getDateLocale(region) }),
+};

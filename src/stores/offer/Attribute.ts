@@ -1,0 +1,68 @@
+import { makeObservable, observable, observableRef } from 'mobx';
+import type { ImageJson } from '@/common/offer/ImageSource';
+
+export const AttributeType = {
+  EXPRESS_DELIVERY: 'delivery_express',
+  STANDARD_DELIVERY: 'delivery_standard',
+  OTHER: 'other',
+} as const;
+export type AttributeType = (typeof AttributeType)[keyof typeof AttributeType];
+
+/** What a row tells when it is pressed. */
+export interface AttributeDetails {
+  readonly header: string;
+  /** HTML. */
+  readonly text: string;
+  readonly image: ImageJson;
+}
+
+export interface AttributeRowJson {
+  readonly details: AttributeDetails;
+  readonly label: string;
+  readonly themeColor: string;
+  readonly icon: ImageJson;
+  readonly promoCode: string;
+  readonly sub: string;
+  readonly type: string;
+}
+
+export class AttributeRow {
+  readonly details: AttributeDetails;
+  /** HTML. */
+  readonly label: string;
+  readonly themeColor: string;
+  readonly icon: ImageJson;
+  readonly promoCode: string;
+  /** HTML. Delivery dates are written into it. */
+  sub: string;
+  /** An `AttributeType`. */
+  readonly type: string;
+
+  constructor({ details, label, themeColor, icon, promoCode, sub, type }: AttributeRowJson) {
+    this.details = details;
+    this.label = label;
+    this.themeColor = themeColor;
+    this.icon = icon;
+    this.promoCode = promoCode;
+    this.sub = sub;
+    this.type = type;
+    makeObservable(this, { sub: observable });
+  }
+}
+
+export interface AttributeJson {
+  readonly name: string;
+  readonly rows: readonly AttributeRowJson[];
+}
+
+/** A titled list of the product card. */
+export class Attribute {
+  readonly name: string;
+  rows: readonly AttributeRow[];
+
+  constructor({ name, rows }: AttributeJson) {
+    this.name = name;
+    this.rows = rows.map((row) => new AttributeRow(row));
+    makeObservable(this, { rows: observableRef });
+  }
+}

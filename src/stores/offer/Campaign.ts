@@ -1,0 +1,56 @@
+import { type ImageJson, ImageSource, readImage } from '@/common/offer/ImageSource';
+import { Price, type PriceJson } from '@/common/offer/Price';
+import { OfferReference, type OfferReferenceJson } from './OfferReference';
+
+export interface CampaignProductJson {
+  readonly name: string;
+  readonly description: string;
+  readonly images: readonly ImageJson[];
+  readonly minimalPrice: PriceJson;
+  readonly offerReference: OfferReferenceJson;
+}
+
+/** A tile of a campaign; it may open a product, a category or a variant. */
+export class CampaignProduct {
+  readonly name: string;
+  readonly description: string;
+  readonly images: readonly ImageSource[];
+  readonly minimalPrice: Price;
+  readonly offerReference: OfferReference;
+
+  constructor({ name, description, images, minimalPrice, offerReference }: CampaignProductJson) {
+    this.name = name;
+    this.description = description;
+    this.images = images.map((image) => new ImageSource(image));
+    this.minimalPrice = new Price(minimalPrice);
+    this.offerReference = new OfferReference(offerReference);
+  }
+}
+
+export interface CampaignJson {
+  readonly id: number;
+  readonly header: string;
+  readonly description: string;
+  readonly themeColor: string;
+  readonly image: ImageJson | null;
+  readonly products: readonly CampaignProductJson[];
+}
+
+/** A promotion with a screen of its own. */
+export class Campaign {
+  readonly id: number;
+  readonly header: string;
+  readonly description: string;
+  readonly themeColor: string;
+  readonly image?: ImageSource;
+  readonly campaignProduct: readonly CampaignProduct[];
+
+  constructor({ id, header, description, themeColor, image, products }: CampaignJson) {
+    this.id = id;
+    this.header = header;
+    this.description = description;
+    this.themeColor = themeColor;
+    this.image = readImage(image) ?? undefined;
+    this.campaignProduct = products.map((product) => new CampaignProduct(product));
+  }
+}
