@@ -26,12 +26,14 @@ export function createExifSegment({ creationTime, orientation, location }: ExifC
   const exif: IExif = {
     '0th': { [ImageIFD.Orientation]: orientation },
     Exif: { [ExifIFD.DateTimeOriginal]: time, [ExifIFD.OffsetTimeOriginal]: offset },
-    GPS: location && {
-      [GPSIFD.GPSLatitudeRef]: location.latitude < 0 ? 'S' : 'N',
-      [GPSIFD.GPSLatitude]: GPSHelper.degToDmsRational(Math.abs(location.latitude)),
-      [GPSIFD.GPSLongitudeRef]: location.longitude < 0 ? 'W' : 'E',
-      [GPSIFD.GPSLongitude]: GPSHelper.degToDmsRational(Math.abs(location.longitude)),
-    },
+    GPS: location
+      ? {
+          [GPSIFD.GPSLatitudeRef]: location.latitude < 0 ? 'S' : 'N',
+          [GPSIFD.GPSLatitude]: GPSHelper.degToDmsRational(Math.abs(location.latitude)),
+          [GPSIFD.GPSLongitudeRef]: location.longitude < 0 ? 'W' : 'E',
+          [GPSIFD.GPSLongitude]: GPSHelper.degToDmsRational(Math.abs(location.longitude)),
+        }
+      : {},
   };
   const content = Uint8Array.from(dump(exif), (character) => character.charCodeAt(0));
   const length = content.length + 2;

@@ -1,0 +1,33 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium, type Page } from 'playwright-core';
+import { createBackend } from '../../backend/createBackend';
+
+export interface OpenApp {
+  readonly page: Page;
+  readonly address: string;
+  close(): Promise<void>;
+}
+
+/** The built app in a fresh browser, with a back end of its own. */
+export async function openApp(size = { width: 390, height: 844 }): Promise<OpenApp> {
+  const stateFolder = mkdtempSync(join(tmpdir(), 'app-state-'));
+  const server = createBackend({ stateFolder, appFolder: process.env.APP_FOLDER ?? 'dist', reset: true });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  const address = `http://localhost:${(server.address() as AddressInfo).port}`;
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] });
+  const page = await browser.newPage({ viewport: size });
+  await page.goto(address);
+  return {
+    page,
+    address,
+    async close() {
+      await browser.close();
+      server.closeAllConnections();
+      await new Promise((resolve) => server.close(resolve));
+      rmSync(stateFolder, { recursive: true, force: true });
+    },
+  };
+}
