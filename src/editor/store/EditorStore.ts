@@ -32,6 +32,9 @@ const notBuilt = () => Promise.reject(new Error('The editor holds no projects ye
 /** The project that is open in the editor. None can be opened yet. */
 export class EditorStore {
   openNewProjectLoadingState: LoadingState = LoadingState.DONE;
+  fetchConfigurationOptionsLoadingState: LoadingState = LoadingState.DONE;
+  createNewProjectLoadingState: LoadingState = LoadingState.DONE;
+  openAutoCreationPropositionLoadingState: LoadingState = LoadingState.DONE;
   readonly services: EditorStoreOptions['services'];
   readonly dependencies: EditorStoreDependencies;
 
@@ -45,6 +48,18 @@ export class EditorStore {
 
   get isEditorMounted(): boolean {
     return false;
+  }
+
+  setFetchConfigurationOptionsLoadingState(state: LoadingState): void {
+    this.fetchConfigurationOptionsLoadingState = state;
+  }
+
+  setCreateNewProjectLoadingState(state: LoadingState): void {
+    this.createNewProjectLoadingState = state;
+  }
+
+  setAutoCreationPropositionLoadingState(state: LoadingState): void {
+    this.openAutoCreationPropositionLoadingState = state;
   }
 
   // oxlint-disable-next-line require-yield -- screens start it as a flow
