@@ -4,6 +4,9 @@ import type { BoundingBox, Pixels } from './types';
 const cellsAlong = 32;
 const mostBoxes = 3;
 
+/** Longer strips are horizons, shores and fences. */
+const longestShape = 4.5;
+
 interface Grid {
   readonly columns: number;
   readonly rows: number;
@@ -123,8 +126,13 @@ export function findBoxes(pixels: Pixels): BoundingBox[] {
   if (strongest < 0.14) return [];
   const areas = joinAreas(importance, grid.columns, Math.max(0.08, strongest * 0.28));
   const largest = areas.reduce((most, area) => Math.max(most, area.importance), 0);
+  const isCompact = ({ left, top, right, bottom }: Area) => {
+    const shape = (right - left) / (bottom - top);
+    return shape <= longestShape && shape >= 1 / longestShape;
+  };
   // A lamp or the sun beside the subject is no part of it.
   return mergeNeighbours(areas.filter((area) => area.cells >= 4 && area.importance >= largest * 0.2))
+    .filter(isCompact)
     .sort((one, other) => other.importance - one.importance)
     .slice(0, mostBoxes)
     .map(({ left, top, right, bottom }) => ({

@@ -9,6 +9,7 @@ export interface Measures {
   readonly colorfulness: number;
   /** Pixels that are plain black or plain white. */
   readonly clipped: number;
+  readonly dark: number;
   /** Pixels of the most common tone, in steps of a sixteenth. */
   readonly ground: number;
   readonly groundBrightness: number;
@@ -51,13 +52,14 @@ export function measure(pixels: Pixels): Measures {
   const values = toBrightness(pixels);
   const count = values.length;
   const tones = new Uint32Array(4096);
-  let [sum, squares, clipped, green, blue, warm] = [0, 0, 0, 0, 0, 0];
+  let [sum, squares, clipped, dark, green, blue, warm] = [0, 0, 0, 0, 0, 0, 0];
   let [redGreen, redGreenSquares, yellowBlue, yellowBlueSquares] = [0, 0, 0, 0];
   for (let at = 0; at < count; at += 1) {
     const [r, g, b, value] = [data[at * 4]!, data[at * 4 + 1]!, data[at * 4 + 2]!, values[at]!];
     sum += value;
     squares += value * value;
     if (value < 0.02 || value > 0.985) clipped += 1;
+    if (value < 0.35) dark += 1;
     tones[((r >> 4) << 8) | ((g >> 4) << 4) | (b >> 4)]! += 1;
     if (g > r * 1.05 && g > b * 1.1) green += 1;
     if (b > r * 1.15 && b >= g) blue += 1;
@@ -82,6 +84,7 @@ export function measure(pixels: Pixels): Measures {
     contrast,
     colorfulness: Math.min(1, color * 2.2),
     clipped: mean(clipped),
+    dark: mean(dark),
     ground: mean(tones[tone] ?? 0),
     groundBrightness: ((tone >> 8) * 0.299 + ((tone >> 4) & 15) * 0.587 + (tone & 15) * 0.114) / 15,
     edges,

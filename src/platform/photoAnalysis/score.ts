@@ -7,9 +7,12 @@ const lowestScore = 0.16;
 
 const clamp = (value: number): number => Math.min(1, Math.max(0, value));
 
-/** A page or a screenshot: one bright, even ground, and letters or lines on it. */
-export const isUtility = ({ ground, groundBrightness, edges, colorfulness }: Measures): boolean =>
-  ground > 0.35 && groundBrightness > 0.8 && edges > 0.03 && colorfulness < 0.35;
+/**
+ * A page or a screenshot: one bright, even ground, with letters or lines that are too fine to look dark. In doubt it
+ * is a photo, since what counts as a page is left out of products.
+ */
+export const isUtility = ({ ground, groundBrightness, edges, colorfulness, dark }: Measures): boolean =>
+  ground > 0.45 && groundBrightness > 0.85 && edges > 0.04 && colorfulness < 0.35 && dark < 0.12;
 
 /** How well a photo came out, by what can be measured: in focus, well lit, rich in contrast and colour. */
 export function scoreOf(measures: Measures): number {
