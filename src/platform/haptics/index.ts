@@ -1,4 +1,4 @@
-import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
+import { ImpactFeedbackStyle, impactAsync, notificationAsync, NotificationFeedbackType } from 'expo-haptics';
 import type { Haptics, ImpactStrength } from './types';
 
 const styles: Record<ImpactStrength, ImpactFeedbackStyle> = {
@@ -9,4 +9,5 @@ const styles: Record<ImpactStrength, ImpactFeedbackStyle> = {
 
 export const haptics: Haptics = {
   impact: (strength) => void impactAsync(styles[strength]).catch(() => undefined),
+  warn: () => void notificationAsync(NotificationFeedbackType.Warning).catch(() => undefined),
 };

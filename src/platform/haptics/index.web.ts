@@ -4,5 +4,6 @@ import type { Haptics, ImpactStrength } from './types';
 const durations: Record<ImpactStrength, number> = { light: 5, medium: 10, heavy: 20 };
 
 export const haptics: Haptics = {
-  impact: (strength) => void navigator.vibrate?.(durations[strength]),
+  impact: (strength) => void globalThis.navigator?.vibrate?.(durations[strength]),
+  warn: () => void globalThis.navigator?.vibrate?.([20, 60, 20]),
 };

@@ -1,6 +1,8 @@
 export type ImpactStrength = 'light' | 'medium' | 'heavy';
 
+/** Fire and forget: a phone without a motor does nothing. */
 export interface Haptics {
-  /** Fire and forget: a phone without a motor does nothing. */
   impact(strength: ImpactStrength): void;
+  /** Goes with a message that something was refused. */
+  warn(): void;
 }

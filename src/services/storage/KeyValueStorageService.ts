@@ -11,6 +11,7 @@ import { storageCipher } from './storageCipher';
 const anonymousStore = 'user-anonymous-storage';
 const addedToCartProjects = 'addedToCartProjects';
 const readMessages = 'readMessages';
+const photoPrefix = 'photo@';
 const photosSavedInBackground = 'photosSavedDuringBackgroundProcessing';
 
 /**
@@ -299,7 +300,7 @@ export class KeyValueStorageService {
   // Photos
 
   savePhoto(photo: StoredPhoto, fromBackground = false): void {
-    writeJson(this.photoStorage, `photo@${photo.id}`, { ...photo, syncVersion: CURRENT_SYNC_VERSION });
+    writeJson(this.photoStorage, photoPrefix + photo.id, { ...photo, syncVersion: CURRENT_SYNC_VERSION });
     if (fromBackground)
       this.storage.set(photosSavedInBackground, this.getNumberOfPhotosSavedDuringBackgroundProcessing() + 1);
   }
@@ -309,7 +310,7 @@ export class KeyValueStorageService {
   }
 
   getPhotoById(id: string): StoredPhoto | undefined {
-    const photo = readJson(this.photoStorage, `photo@${id}`);
+    const photo = readJson(this.photoStorage, photoPrefix + id);
     return isRecord(photo) ? (photo as unknown as StoredPhoto) : undefined;
   }
 
@@ -317,12 +318,18 @@ export class KeyValueStorageService {
     // Older versions counted in this store.
     if (this.photoStorage.getNumber(photosSavedInBackground) !== undefined)
       this.photoStorage.remove(photosSavedInBackground);
-    const keys = this.photoStorage.getAllKeys().filter((key) => key.startsWith('photo@'));
-    return keys.map((key) => readJson(this.photoStorage, key)).filter(isRecord) as unknown as StoredPhoto[];
+    const records = this.getPhotoIds().map((id) => readJson(this.photoStorage, photoPrefix + id));
+    return records.filter(isRecord) as unknown as StoredPhoto[];
+  }
+
+  /** Without reading the records. */
+  getPhotoIds(): string[] {
+    const keys = this.photoStorage.getAllKeys().filter((key) => key.startsWith(photoPrefix));
+    return keys.map((key) => key.slice(photoPrefix.length));
   }
 
   deletePhotoById(id: string): void {
-    this.photoStorage.remove(`photo@${id}`);
+    this.photoStorage.remove(photoPrefix + id);
   }
 
   savePhotosQueue(text: string): void {

@@ -1,28 +1,76 @@
 import { makeAutoObservable, runInAction } from 'mobx';
+import type { PhotoPermissions as PermissionAnswer } from '@/platform/photoLibrary';
+import { type Href, router } from '@/platform/router';
 import type { AppServices } from '@/services/AppServices';
 
-type PermissionAnswer = Awaited<ReturnType<AppServices['mediaLibrary']['getPermissions']>>;
+const days = 24 * 60 * 60 * 1000;
 
-/** What access the person gave to the photo library. It isn't asked for yet. */
+/** What access the person gave to the photo library, and when the app asks for it by itself. */
 export class PhotoPermissions {
   status: PermissionAnswer['status'] = 'undetermined';
   accessPrivileges: PermissionAnswer['accessPrivileges'] = 'none';
+  /** The least time between two showings of the permission screen after a start, in milliseconds. */
+  readonly intervalOfLastSeenPermissionsAsker = 30 * days;
 
-  constructor(readonly services: Pick<AppServices, 'mediaLibrary' | 'errorTracking'>) {
-    makeAutoObservable(this, { services: false }, { autoBind: true });
+  constructor(readonly services: Pick<AppServices, 'mediaLibrary' | 'errorTracking' | 'storage'>) {
+    makeAutoObservable(this, { services: false, intervalOfLastSeenPermissionsAsker: false }, { autoBind: true });
     this.getPermissions().catch((error) => services.errorTracking.logError(error));
   }
 
+  get isFullAccessGranted(): boolean {
+    return this.accessPrivileges === 'all';
+  }
+
+  get isLimitedAccessGranted(): boolean {
+    return this.accessPrivileges === 'limited';
+  }
+
   get isNoneAccessGranted(): boolean {
-    return this.accessPrivileges === 'none';
+    return !this.isFullAccessGranted && !this.isLimitedAccessGranted;
+  }
+
+  /** True after a refusal as well: it says that the person has answered. */
+  get isAnyAccessGranted(): boolean {
+    return this.hasAskedBefore;
   }
 
   get hasAskedBefore(): boolean {
     return this.status !== 'undetermined';
   }
 
-  async getPermissions(): Promise<PermissionAnswer> {
-    const answer = await this.services.mediaLibrary.getPermissions();
+  getPermissions(): Promise<PermissionAnswer> {
+    return this.keep(this.services.mediaLibrary.getPermissions());
+  }
+
+  async askForPermissions(): Promise<void> {
+    await this.keep(this.services.mediaLibrary.requestPermissions());
+  }
+
+  /** With limited access the same request lets the person choose the photos that the app may see. */
+  openPermissionsPicker(): Promise<void> {
+    return this.askForPermissions();
+  }
+
+  /** `force` also asks for the rest when access is limited. */
+  async showPhotoPermissionPopupIfNeeded(force = false): Promise<void> {
+    await this.getPermissions();
+    if (this.isNoneAccessGranted || (force && !this.isFullAccessGranted)) {
+      router.navigate('/permissions/gallery' as Href);
+    }
+  }
+
+  /** Once after each start. */
+  async initAfterNavigation(): Promise<void> {
+    const { storage } = this.services;
+    const seenTime = storage.getLastPhotoPermissionsScreenSeenTime();
+    if (seenTime + this.intervalOfLastSeenPermissionsAsker > Date.now()) return;
+    await this.showPhotoPermissionPopupIfNeeded(true);
+    // Whether or not the screen appeared.
+    storage.saveLastPhotoPermissionsScreenSeenTime(Date.now());
+  }
+
+  private async keep(question: Promise<PermissionAnswer>): Promise<PermissionAnswer> {
+    const answer = await question;
     runInAction(() => {
       this.status = answer.status;
       this.accessPrivileges = answer.accessPrivileges;

@@ -1,16 +1,211 @@
-import { makeAutoObservable } from 'mobx';
+import { makeAutoObservable, observableRef, observableShallow } from 'mobx';
+import { t } from '@/i18n/t';
+import { haptics } from '@/platform/haptics';
+import { toast } from '@/platform/toast';
+import { log } from '@/services/errorTracking/log';
+import { type PhotoLimitations, PhotoLimitationsUtil } from './PhotoLimitationsUtil';
+import { type GridPoint, PhotoSelectionUtil } from './PhotoSelectionUtil';
+import type { SyncedPhotos } from './updateStoredPhoto';
 
 export interface PhotosLimit {
   readonly min: number;
   readonly max: number;
 }
 
-/** The photos chosen for the open project. Nothing can be chosen yet. */
+export interface PhotoSelectionOwner {
+  readonly sync: SyncedPhotos & { bumpScoreCalculationPriority(photoId: string): Promise<void> };
+  readonly getPhotoLimitations: () => PhotoLimitations;
+}
+
+/** In milliseconds. */
+const timeBetweenWarnings = 2000;
+const noCell = -1;
+
+/** The photos chosen for the open project in the order of choice, one entry for each copy. */
 export class PhotoSelection {
+  selectedPhotoIds: string[] = [];
+  /** Copies by photo, so that a cell of the grid follows nothing but its own photo. */
+  private readonly counts = new Map<string, number>();
+
   /** The editor store replaces it by the limit of the open project. */
   getPhotosLimit = (): PhotosLimit => ({ min: 0, max: 0 });
+  /** How many photos the open project holds already; the presentation replaces it. */
+  getNumberOfPhotosUsedInPresentation = (): number => 0;
 
-  constructor() {
-    makeAutoObservable(this, { getPhotosLimit: false }, { autoBind: true });
+  /** What a drag in progress adds or, when it started on a selected photo, takes away. */
+  private readonly gesturePhotos = new Map<string, true>();
+  private isGestureSelecting = true;
+  private startCell = noCell;
+  private previousCell = noCell;
+
+  private wasWarned = false;
+
+  constructor(private readonly owner: PhotoSelectionOwner) {
+    makeAutoObservable<this, 'owner' | 'counts' | 'gesturePhotos' | 'startCell' | 'previousCell' | 'wasWarned'>(
+      this,
+      {
+        owner: false,
+        startCell: false,
+        previousCell: false,
+        wasWarned: false,
+        selectedPhotoIds: observableShallow,
+        counts: observableShallow,
+        gesturePhotos: observableShallow,
+        getPhotosLimit: observableRef,
+        getNumberOfPhotosUsedInPresentation: observableRef,
+      },
+      { autoBind: true },
+    );
+  }
+
+  /** With a drag in progress. */
+  get numberOfSelectedPhotos(): number {
+    return this.selectedPhotoIds.length + (this.isGestureSelecting ? 1 : -1) * this.gesturePhotos.size;
+  }
+
+  /** With a drag in progress. */
+  getPhotoSelectionCount(photoId: string): number {
+    const change = this.gesturePhotos.has(photoId) ? 1 : 0;
+    return (this.counts.get(photoId) ?? 0) + (this.isGestureSelecting ? change : -change);
+  }
+
+  containsPhoto(photoId: string): boolean {
+    return this.counts.has(photoId);
+  }
+
+  /** Answers the id, or nothing when the maximum is reached. Picked photos are scored first, unless `bump` is false. */
+  addPhotoToSelection(photoId: string, bump = true): string | undefined {
+    if (!this.isBelowMaximum()) return undefined;
+    this.selectedPhotoIds.push(photoId);
+    this.counts.set(photoId, (this.counts.get(photoId) ?? 0) + 1);
+    if (bump) {
+      const noteFailure = (error: unknown) => log.v('A picked photo was not scored', { error: String(error) });
+      this.owner.sync.bumpScoreCalculationPriority(photoId).catch(noteFailure);
+    }
+    return photoId;
+  }
+
+  /** With all its copies. */
+  unselectPhoto(photoId: string): void {
+    this.unselectPhotos([photoId]);
+  }
+
+  togglePhotoSelection(photoId: string): void {
+    if (this.containsPhoto(photoId)) this.unselectPhoto(photoId);
+    else this.addPhotoToSelection(photoId);
+  }
+
+  increasePhotoCount(photoId: string): void {
+    if (this.containsPhoto(photoId)) this.addPhotoToSelection(photoId);
+  }
+
+  decreasePhotoCount(photoId: string): void {
+    const index = this.selectedPhotoIds.lastIndexOf(photoId);
+    if (index < 0) return;
+    this.selectedPhotoIds.splice(index, 1);
+    const count = (this.counts.get(photoId) ?? 0) - 1;
+    if (count > 0) this.counts.set(photoId, count);
+    else this.counts.delete(photoId);
+  }
+
+  /**
+   * A drag over the grid begins. `point` is the touch on the visible grid, `photoIds` what the grid shows in its
+   * order. The last two arguments describe the grid: the space above its first row and the side of a cell.
+   */
+  onGestureStart(
+    point: GridPoint,
+    photoIds: readonly string[],
+    scrollOffset: number,
+    topPadding?: number,
+    itemSize?: number,
+  ): void {
+    this.startCell = findCell(point, scrollOffset, topPadding, itemSize);
+    const photoId = photoIds[this.startCell];
+    this.isGestureSelecting = photoId === undefined || !this.containsPhoto(photoId);
+  }
+
+  onGestureSelection(
+    point: GridPoint,
+    photoIds: readonly string[],
+    scrollOffset: number,
+    topPadding?: number,
+    itemSize?: number,
+  ): void {
+    const currentCell = findCell(point, scrollOffset, topPadding, itemSize);
+    if (currentCell === this.previousCell || this.startCell === noCell) return;
+    this.previousCell = currentCell;
+    this.setGesturePhotos(this.choosePhotos(photoIds, currentCell));
+  }
+
+  onGestureEnded(photoIds: readonly string[]): void {
+    const shownIds = new Set(photoIds);
+    const chosenIds = [...this.gesturePhotos.keys()];
+    const isSelecting = this.isGestureSelecting;
+    this.clearGesture();
+    if (isSelecting) chosenIds.filter((id) => shownIds.has(id)).forEach((id) => this.addPhotoToSelection(id));
+    else this.unselectPhotos(chosenIds);
+  }
+
+  /** The installed getters stay. */
+  dispose(): void {
+    this.selectedPhotoIds = [];
+    this.counts.clear();
+    this.clearGesture();
+    this.wasWarned = false;
+  }
+
+  /** From the cell where the drag began to the current one, in that direction: the first ones win the last places. */
+  private choosePhotos(photoIds: readonly string[], currentCell: number): Set<string> {
+    const chosenIds = new Set<string>();
+    const limits = this.owner.getPhotoLimitations();
+    const step = currentCell < this.startCell ? -1 : 1;
+    for (let cell = this.startCell; cell !== currentCell + step; cell += step) {
+      const photoId = photoIds[cell];
+      if (photoId === undefined) continue;
+      if (!PhotoLimitationsUtil.isPhotoSelectable(limits, this.owner.sync.syncedPhotos.get(photoId))) continue;
+      const isSelected = this.containsPhoto(photoId);
+      const isChosen = this.isGestureSelecting ? this.isBelowMaximum(chosenIds.size) && !isSelected : isSelected;
+      if (isChosen) chosenIds.add(photoId);
+    }
+    return chosenIds;
+  }
+
+  /** Touches only what differs: every cell that follows one of these is drawn again. */
+  private setGesturePhotos(photoIds: ReadonlySet<string>): void {
+    for (const id of this.gesturePhotos.keys()) if (!photoIds.has(id)) this.gesturePhotos.delete(id);
+    for (const id of photoIds) if (!this.gesturePhotos.has(id)) this.gesturePhotos.set(id, true);
+  }
+
+  private clearGesture(): void {
+    this.gesturePhotos.clear();
+    this.isGestureSelecting = true;
+    this.startCell = noCell;
+    this.previousCell = noCell;
+  }
+
+  private unselectPhotos(photoIds: readonly string[]): void {
+    photoIds.forEach((id) => this.counts.delete(id));
+    this.selectedPhotoIds = this.selectedPhotoIds.filter((id) => this.counts.has(id));
+  }
+
+  /** Warns when it isn't. `extra` photos are on their way into the selection. */
+  private isBelowMaximum(extra = 0): boolean {
+    const { max } = this.getPhotosLimit();
+    if (this.selectedPhotoIds.length + extra + this.getNumberOfPhotosUsedInPresentation() < max) {
+      this.wasWarned = false;
+      return true;
+    }
+    if (!this.wasWarned) this.warnOfMaximum(max);
+    return false;
+  }
+
+  private warnOfMaximum(count: number): void {
+    toast.show({ type: 'warning', text1: t('photoGallery:toManyPhotosSelectedError.text', { count }) });
+    haptics.warn();
+    this.wasWarned = true;
+    setTimeout(() => (this.wasWarned = false), timeBetweenWarnings);
   }
 }
+
+const findCell = ({ x, y }: GridPoint, scrollOffset: number, topPadding?: number, itemSize?: number): number =>
+  PhotoSelectionUtil.calculateCurrentIndex({ x, y: y + scrollOffset }, topPadding, itemSize);

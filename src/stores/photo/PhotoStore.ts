@@ -1,8 +1,17 @@
-import { makeAutoObservable, reaction } from 'mobx';
+import { flow, makeAutoObservable, observableRef, observableShallow, reaction } from 'mobx';
+import { LoadingState } from '@/common/LoadingState';
+import { wait } from '@/common/wait';
+import type { PhotoInfo } from '@/platform/photoLibrary';
 import type { AppServices } from '@/services/AppServices';
+import { Album } from './Album';
+import { getPhotoDetails } from './PhotoAnalysisUtil';
+import { type PhotoLimitations, PhotoLimitationsUtil } from './PhotoLimitationsUtil';
 import { PhotoPermissions } from './PhotoPermissions';
 import { PhotoSelection } from './PhotoSelection';
 import { PhotoSync } from './PhotoSync';
+import { VirtualAlbum, VirtualAlbumIds } from './VirtualAlbum';
+
+export const PhotoErrorMessages = { ACCESS_MEDIA_LOCATION: 'Missing ACCESS_MEDIA_LOCATION permission' } as const;
 
 export interface PhotoStoreOwner {
   readonly services: Pick<AppServices, 'mediaLibrary' | 'photoAnalyser' | 'storage' | 'errorTracking'>;
@@ -10,33 +19,132 @@ export interface PhotoStoreOwner {
   readonly lifetime: AbortSignal;
 }
 
-/** The phone's photos. Albums and the selection are not built yet. */
+const virtualIds: readonly string[] = Object.values(VirtualAlbumIds);
+
+/** The phone's photos: access, albums, the mirror of the library, and what is chosen for the open project. */
 export class PhotoStore {
   readonly services: PhotoStoreOwner['services'];
   readonly permissions: PhotoPermissions;
-  readonly selection = new PhotoSelection();
+  readonly selection: PhotoSelection;
   readonly sync: PhotoSync;
+
+  albums: Album[] = [];
+  virtualAlbums: VirtualAlbum[] = [];
+  /** Loading until the first load has ended; never again after that. */
+  albumsLoadingState: LoadingState = LoadingState.LOADING;
+  getPhotoLimitations = (): PhotoLimitations => PhotoLimitationsUtil.defaultPhotoLimitations;
+
+  /** Counts the changes of the stored flag, so that screens follow it. */
+  private tutorialChanges = 0;
 
   constructor({ services, lifetime }: PhotoStoreOwner) {
     this.services = services;
     this.permissions = new PhotoPermissions(services);
+    this.selection = new PhotoSelection(this);
     this.sync = new PhotoSync(services, this.permissions);
     makeAutoObservable(
       this,
-      { services: false, permissions: false, selection: false, sync: false },
+      {
+        services: false,
+        permissions: false,
+        selection: false,
+        sync: false,
+        albums: observableShallow,
+        virtualAlbums: observableShallow,
+        getPhotoLimitations: observableRef,
+        // Computed values would be kept, but the stored flag can change elsewhere.
+        shouldShowGalleryTutorial: false,
+        getAlbumById: false,
+      },
       { autoBind: true },
     );
 
     const { permissions, sync } = this;
     reaction(
       () => permissions.accessPrivileges,
-      () => {
-        if (!permissions.isNoneAccessGranted) sync.init();
-      },
+      () => sync.init(),
       { fireImmediately: true, signal: lifetime },
     );
+    lifetime.addEventListener('abort', () => sync.dispose());
   }
 
-  /** Will show the permission screen, at most once in 30 days. */
-  async initAfterNavigation(): Promise<void> {}
+  /** Installs the limits that single photos have to keep to in the open project. */
+  setupPhotoLimitationsGetter(getter: () => PhotoLimitations): void {
+    this.getPhotoLimitations = getter;
+  }
+
+  /** Shows the permission screen, at most once in 30 days. */
+  async initAfterNavigation(): Promise<void> {
+    await this.permissions.initAfterNavigation();
+  }
+
+  get shouldShowGalleryTutorial(): boolean {
+    return this.tutorialChanges >= 0 && !this.services.storage.getIsGalleryTutorialAlreadySeen();
+  }
+
+  setTutorialAsAlreadySeen(): void {
+    this.services.storage.saveIsGalleryTutorialAlreadySeen();
+    this.tutorialChanges += 1;
+  }
+
+  createVirtualAlbum(id: string, photoIds: readonly string[]): void {
+    const album = new VirtualAlbum(id, photoIds);
+    const index = this.virtualAlbums.findIndex((other) => other.id === id);
+    if (index < 0) this.virtualAlbums.push(album);
+    else this.virtualAlbums[index] = album;
+  }
+
+  deleteVirtualAlbums(): void {
+    this.virtualAlbums = [];
+  }
+
+  getAlbumById(id: string): Album | VirtualAlbum | undefined {
+    const albums: readonly (Album | VirtualAlbum)[] = virtualIds.includes(id) ? this.virtualAlbums : this.albums;
+    return albums.find((album) => album.id === id);
+  }
+
+  /** Shows the permission screen when there is no access at all. Loaded albums are kept, unless `force` is set. */
+  loadAlbums = flow(function* (this: PhotoStore, force = false) {
+    try {
+      yield* wait(this.permissions.showPhotoPermissionPopupIfNeeded());
+      if (this.albums.length === 0 || force) yield* wait(this.refreshAlbums());
+    } catch (error) {
+      this.services.errorTracking.logError(error);
+    }
+    this.albumsLoadingState = LoadingState.DONE;
+  });
+
+  refreshAlbums = flow(function* (this: PhotoStore) {
+    yield* wait(this.permissions.getPermissions());
+    if (!this.permissions.isNoneAccessGranted) {
+      try {
+        const albums = yield* wait(this.services.mediaLibrary.getAlbums());
+        this.albums = albums.map((album) => new Album(album, this.services));
+      } catch (error) {
+        // The albums loaded before stay.
+        this.services.errorTracking.logError(error);
+      }
+    }
+    // A copy: the selection shrinks on the way.
+    for (const photoId of new Set(this.selection.selectedPhotoIds)) {
+      try {
+        yield* wait(getPhotoDetails(photoId));
+      } catch {
+        this.selection.unselectPhoto(photoId);
+      }
+    }
+  });
+
+  /** All about one photo, a text when the system withholds the place it was taken at, or null. */
+  async getPhotoInfo(id: string): Promise<PhotoInfo | typeof PhotoErrorMessages.ACCESS_MEDIA_LOCATION | null> {
+    try {
+      return await this.services.mediaLibrary.getPhotoInfo(id);
+    } catch (error) {
+      if (error instanceof Error && error.message.includes('ACCESS_MEDIA_LOCATION')) {
+        return PhotoErrorMessages.ACCESS_MEDIA_LOCATION;
+      }
+      this.services.errorTracking.logError(error);
+      return null;
+    }
+  }
 }

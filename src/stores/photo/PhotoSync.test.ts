@@ -1,0 +1,185 @@
+import { reaction, when } from 'mobx';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { LoadingState } from '@/common/LoadingState';
+import { PhotoSyncLevel } from '@/common/PhotoSyncLevel';
+import { Rect } from '@/common/Rect';
+import { imageAnalysis } from '@/platform/photoAnalysis';
+import type { PhotoAsset } from '@/platform/photoLibrary';
+import { deviceLibrary } from '@/platform/photoLibrary/browserLibrary';
+import { MediaLibraryService } from '@/services/mediaLibrary/MediaLibraryService';
+import { callsOf, fakeServices } from '../../../tests/fakeServices';
+import type { PhotoRecord } from './Photo';
+import { PhotoAnalysisUtil } from './PhotoAnalysisUtil';
+import { PhotoSync } from './PhotoSync';
+import { PhotoUtil } from './PhotoUtil';
+import { asset, storedPhoto } from './testPhotos';
+
+const access = { isNoneAccessGranted: false };
+let score = 0.8;
+const analyze = vi.spyOn(imageAnalysis, 'analyze');
+
+beforeEach(async () => {
+  score = 0.8;
+  analyze.mockImplementation(async (inputs) =>
+    inputs.map(({ uri }) => ({ uri, score, isUtility: false, classification: [], exif: 1, featureHash: '0f' })),
+  );
+  await deviceLibrary.deletePhotos((await deviceLibrary.getDevicePhotos()).map(({ id }) => id));
+  await deviceLibrary.setAccess('all');
+});
+
+const putPhotos = (...ids: string[]) =>
+  deviceLibrary.putPhotos(
+    ids.map((id) => storedPhoto(id, { orientation: 6, location: { latitude: 52, longitude: 13 } })),
+  );
+
+/** The queue has only just begun then. */
+const recordsStored = (sync: PhotoSync) => when(() => sync.loadingState === LoadingState.DONE);
+
+function createSync(isBackground = false, services = createServices()) {
+  const sync = new PhotoSync(services, access, isBackground);
+  const read = (id: string) => services.storage.getPhotoById(id) as PhotoRecord | undefined;
+  return { sync, services, storage: services.storage, read };
+}
+const createServices = () => ({ ...fakeServices(), mediaLibrary: new MediaLibraryService() });
+
+test('the foreground finds out places only, the background scores too, and both states end', async () => {
+  await putPhotos('1', '2');
+  const { sync, services, storage, read } = createSync();
+  const states: string[] = [];
+  reaction(
+    () => [sync.loadingState, sync.syncingState, sync.photosQueue.size()].join(),
+    (state) => states.push(state),
+  );
+  await sync.sync();
+  expect(states).toEqual(['loading,loading,0', 'done,loading,2', 'done,done,0']);
+  expect(read('1')).toMatchObject({
+    location: { latitude: 52, longitude: 13, orientation: 6 },
+    orientation: 6,
+    syncLevel: PhotoSyncLevel.LOCATION,
+    size: 2_000_000,
+  });
+  expect([sync.photosWithSyncedLocation.length, sync.fullySyncedPhotos.length]).toEqual([2, 0]);
+  expect(storage.getNumberOfPhotosSavedDuringBackgroundProcessing()).toBe(0);
+
+  await createSync(true, services).sync.sync();
+  expect(storage.getNumberOfPhotosSavedDuringBackgroundProcessing()).toBe(2);
+  expect(read('2')).toMatchObject({ analysis: { score: 0.8, version: 1.1 }, location: { latitude: 52 } });
+
+  // All is known now.
+  analyze.mockClear();
+  await createSync(true, services).sync.sync();
+  expect(analyze).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['an edited photo', asset('1', { modificationTime: 2000 }), {}, true],
+  ['an unchanged photo', asset('1'), {}, false],
+  ['a record of the first version', asset('1'), { syncVersion: undefined }, true],
+  ['a record that was never finished', asset('1'), { syncLevel: PhotoSyncLevel.NONE }, true],
+])('%s', async (_title, found: PhotoAsset, changes: Partial<PhotoRecord>, isStoredAgain) => {
+  const { services, storage } = createSync();
+  const record = { ...asset('1'), syncLevel: 2, location: { latitude: 1, longitude: 1 }, analysis: { score: 0.5 } };
+  storage.savePhoto({ ...record, ...changes });
+  if ('syncVersion' in changes) {
+    vi.spyOn(storage, 'getPhotoById').mockReturnValueOnce({ ...record, ...changes });
+  }
+  const { sync, read } = createSync(false, { ...services, storage });
+  await sync.sync([found]);
+  expect(read('1')?.analysis?.score).toBe(isStoredAgain ? 0 : 0.5);
+  expect(sync.syncedPhotos.get('1')?.location).toEqual(isStoredAgain ? undefined : record.location);
+});
+
+test('a deleted photo leaves the store for good, also when its tasks still wait', async () => {
+  await putPhotos('1', '2', '3');
+  const { sync, read } = createSync();
+  sync.init();
+  await recordsStored(sync);
+  await deviceLibrary.deletePhotos(['3']);
+  await vi.waitFor(() => expect(read('3')).toBeUndefined());
+  await sync.photosQueue.processQueue();
+  await sync.updatePhotoLocation('3');
+  await sync.bumpScoreCalculationPriority('3');
+  expect(read('3')).toBeUndefined();
+  expect(sync.syncedPhotos.has('3')).toBe(true);
+  sync.dispose();
+});
+
+test('a full sync with an older view of the library neither deletes what was added nor stores what was deleted', async () => {
+  const services = createServices();
+  let answer = (_assets: PhotoAsset[]) => {};
+  vi.spyOn(services.mediaLibrary, 'loadAllPhotos').mockImplementation(
+    () => new Promise((resolve) => (answer = resolve)),
+  );
+  let report: Parameters<typeof services.mediaLibrary.addEventListener>[0] = () => {};
+  vi.spyOn(services.mediaLibrary, 'addEventListener').mockImplementation((listener) => {
+    report = listener;
+    return { remove: () => {} };
+  });
+  services.storage.savePhoto({ ...asset('0'), syncLevel: 1 } as PhotoRecord);
+  const { sync, read } = createSync(false, services);
+  sync.init();
+  report({ hasIncrementalChanges: true, insertedAssets: [asset('9')], deletedAssets: [{ id: '2' }] });
+  await vi.waitFor(() => expect(read('9')).toBeDefined());
+  answer([asset('1'), asset('2')]);
+  await recordsStored(sync);
+  await vi.waitFor(() => expect(read('0')).toBeUndefined());
+  expect([read('1')?.id, read('2')?.id, read('9')?.id]).toEqual(['1', undefined, '9']);
+});
+
+test('a library that does not answer is reported, and the known photos are there all the same', async () => {
+  const { sync, services, read } = createSync();
+  services.storage.savePhoto(asset('1'));
+  deviceLibrary.failNextRead();
+  await sync.sync();
+  expect([sync.loadingState, sync.syncingState]).toEqual([LoadingState.DONE, LoadingState.DONE]);
+  expect(callsOf(services.errorTracking, 'logError')).toHaveLength(1);
+  expect(read('1')).toBeDefined();
+});
+
+test('a picked photo is scored before all others, and a bad score is not kept', async () => {
+  await putPhotos('1', '2', '3', '4');
+  const { sync, read } = createSync();
+  const run = sync.sync();
+  await recordsStored(sync);
+  void sync.bumpScoreCalculationPriority('4');
+  expect(sync.photosQueue.getPendingTasks().slice(0, 3)).toMatchObject([
+    { id: 'location@4', priority: 2 },
+    { id: 'score@4', priority: 2 },
+    { taskName: 'updatePhotoLocation', priority: 1 },
+  ]);
+  void sync.bumpScoreCalculationPriority('4');
+  expect(sync.photosQueue.getPendingTasks().filter(({ taskName }) => taskName === 'updatePhotoScore')).toHaveLength(1);
+  await run;
+  expect([read('4')?.analysis?.score, read('1')?.analysis?.score]).toEqual([0.8, 0]);
+
+  score = 0.1;
+  await sync.bumpScoreCalculationPriority('1');
+  expect(read('1')?.analysis?.score).toBe(0);
+});
+
+test('findings made at the same time do not undo each other, and the file size stays', async () => {
+  await putPhotos('1');
+  const { sync, storage, read } = createSync();
+  await sync.sync();
+  const photo = sync.syncedPhotos.get('1');
+  const analysis = PhotoAnalysisUtil.analyzeAndSavePhotos(photo ? [photo] : [], storage, sync);
+  const boxes = [Rect.create({ x: 0, y: 0, width: 0.5, height: 0.5 })];
+  PhotoUtil.photoImportantBoundingBoxesUpdater(sync, storage)('1', boxes, 3);
+  expect(sync.syncedPhotos.get('1')).toBe(photo);
+  await analysis;
+  expect(read('1')).toMatchObject({
+    analysis: { score: 0.8 },
+    importantBoundingBoxes: [{ x: 0, y: 0, width: 0.5, height: 0.5 }],
+    orientation: 3,
+    size: 2_000_000,
+  });
+  expect(sync.syncedPhotos.get('1')?.toServerJson()).not.toHaveProperty('size');
+});
+
+test('photos whose place cannot be read, or lies on the equator, are not asked for again', async () => {
+  await deviceLibrary.putPhotos([storedPhoto('1', { location: { latitude: 0, longitude: 9 } })]);
+  const { sync, read } = createSync();
+  await sync.sync([asset('1'), asset('404')]);
+  expect([read('1'), read('404')]).toMatchObject([{ syncLevel: 2 }, { syncLevel: 2 }]);
+  expect(read('1')?.location).toBeUndefined();
+});
