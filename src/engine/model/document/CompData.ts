@@ -1,6 +1,8 @@
 import { AFDataObject } from '@/engine/base/AFDataObject';
 import type { AFRect } from '@/engine/base/AFRect';
 import { ObjectUtil } from '@/engine/base/ObjectUtil';
+import { Rect } from '@/engine/base/Rect';
+import { RectUtil } from '@/engine/base/RectUtil';
 import type { TransformData } from '@/engine/base/TransformData';
 import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
 import { SlideCompState } from '@/engine/constants/SlideCompState';
@@ -55,6 +57,15 @@ export class CompData extends AFDataObject {
     const slide = editorSegments.presentation.getSlideWithComp(this.id);
     if (!slide) throw new Error('Slide not found');
     return slide;
+  }
+
+  /** The component in pixels of the slide's render size. Pass the slide when it is known: finding it walks them all. */
+  getRenderRectInPixels(slide: SlideData | null | undefined, editorSegments: EditorSegments): Rect {
+    const ownSlide = slide ?? this.getSlide(editorSegments);
+    if (!ownSlide) return new Rect();
+    const rect = RectUtil.from(this.animationData?.actualProps ?? this);
+    const usesBleedBox = this.coordinateType === CompCoordinateType.BLEED_BOX;
+    return RectUtil.scale(rect, ownSlide.getRenderSize(usesBleedBox, editorSegments));
   }
 
   getCoordinatesRect<R>({ bleedBox, contentRect }: { bleedBox: R; contentRect: R }): R {

@@ -1,19 +1,26 @@
 import { AFDataObject } from '@/engine/base/AFDataObject';
 import type { AFRect } from '@/engine/base/AFRect';
+import { AFSize } from '@/engine/base/AFSize';
 import { BindArray } from '@/engine/base/BindArray';
 import { ObjectUtil } from '@/engine/base/ObjectUtil';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { SlideLayoutMode } from '@/engine/constants/SlideLayoutMode';
+import { ComponentPolicyUtil } from '@/engine/lookup/ComponentPolicyUtil';
+import { GlobalComponentUtil } from '@/engine/lookup/GlobalComponentUtil';
+import { WorkspacePageUtil } from '@/engine/lookup/WorkspacePageUtil';
 import { BackgroundData } from '@/engine/model/document/BackgroundData';
 import type { CalendarCompData } from '@/engine/model/document/CalendarCompData';
 import type { ColoredRectData } from '@/engine/model/document/ColoredRectData';
 import { CompData } from '@/engine/model/document/CompData';
+import { CompWithSlide } from '@/engine/model/document/CompWithSlide';
 import type { ContentImageData } from '@/engine/model/document/ContentImageData';
 import { GroupCompData } from '@/engine/model/document/GroupCompData';
 import { SlideExtraData } from '@/engine/model/document/SlideExtraData';
 import { SlideLayoutExtraData } from '@/engine/model/document/SlideLayoutExtraData';
 import { SmartThemePageConfig } from '@/engine/model/document/SmartThemePageConfig';
 import type { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { SM } from '@/engine/settings/SM';
 
 /** One surface that the customer designs: a page, or two that are seen together. */
 export class SlideData extends AFDataObject {
@@ -62,5 +69,33 @@ export class SlideData extends AFDataObject {
 
   _getCompOfType<T extends CompData>(type: SlideCompType, i: number): T | undefined {
     return this.getAllComponentOfType<T>(type)[i];
+  }
+
+  /** The width of the slide's trim box in pixels, or of its bleed box. */
+  getRenderWidth(useBleedBox: boolean, editorSegments: EditorSegments): number {
+    return this.getRenderSize(useBleedBox, editorSegments).width;
+  }
+
+  getRenderHeight(useBleedBox: boolean, editorSegments: EditorSegments): number {
+    return this.getRenderSize(useBleedBox, editorSegments).height;
+  }
+
+  getRenderSize(useBleedBox: boolean, editorSegments: EditorSegments): AFSize {
+    const page = WorkspacePageUtil.getWorkspacePage(this.id, editorSegments);
+    if (!page?.bleedBoxPX || !page.contentRectPX) throw new Error('WorkspacePageData is not defined correctly.');
+    return AFSize.from(useBleedBox ? page.bleedBoxPX : page.contentRectPX);
+  }
+
+  /** What the slide shows: its own components, then the global ones that are drawn on it. */
+  getComponentsOnSlide(editorSegments: EditorSegments): CompData[] {
+    const excluded = new Set(SM.settings.componentsExcludedFromAddingToSlide);
+    const globals = editorSegments.presentation.globalComponents.filter((comp) =>
+      GlobalComponentUtil.isGlobalCompOnSlide(comp, this.id, editorSegments),
+    );
+    return [...this.components, ...globals].filter(
+      (comp) =>
+        !excluded.has(comp.type) &&
+        ComponentPolicyUtil.isComponentDisplayableOnSlide(comp.type, new CompWithSlide(comp, this), editorSegments),
+    );
   }
 }
