@@ -50,6 +50,9 @@ const settings = {
   POSTHOG_APIKEY: 'local',
   POSTHOG_HOST: '/vendors/product-analytics',
   REMOTE_PAGE_URL: '/remote-page',
+  /** The video service of the shop's films: its public pages with their data, and its embedded player. */
+  VIDEO_PAGES_URL: '/vimeo',
+  VIDEO_PLAYER_URL: '/vimeo',
   /** Where the layers of vendors that are not linked in report to. */
   VENDOR_SINK_URL: '/vendors',
   /** A browser has no native build number. */
