@@ -182,7 +182,11 @@ export class DeviceLibrary implements PhotoLibrary {
   }
 
   load(): Promise<void> {
-    this.loading ??= this.readStorage();
+    this.loading ??= this.readStorage().catch((error: unknown) => {
+      // The next call tries again.
+      this.loading = undefined;
+      throw error;
+    });
     return this.loading;
   }
 

@@ -11,6 +11,9 @@ import { useDevice } from './useDevice';
 const pages = { photos: 'Photos', settings: 'App access' } as const;
 type Page = keyof typeof pages;
 
+/** How long a notice stays once nothing new is told. Milliseconds. */
+const noticeTime = 8000;
+
 /** Whether the panel has room beside the app, or lies over it. */
 const isRoomy = () => window.matchMedia('(min-width: 1100px)').matches;
 
@@ -47,6 +50,11 @@ export function DevicePanel() {
     });
     return () => subscription.remove();
   }, []);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setNotice(''), noticeTime);
+    return () => clearTimeout(timer);
+  }, [notice]);
 
   const close = useCallback(() => {
     setIsOpen(isAppWaiting && isRoomy());
@@ -89,6 +97,7 @@ export function DevicePanel() {
           onClick={() => setIsOpen(true)}
         />
       )}
+      {!isOpen && notice && <output className="device-notice">{notice}</output>}
       {isDropping && <div className="device-drop">Drop photos or folders to add them to this device</div>}
       <SystemDialog />
     </>

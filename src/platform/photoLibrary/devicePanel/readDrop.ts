@@ -22,8 +22,13 @@ async function readEntry(entry: FileSystemEntry, album: string): Promise<AlbumFi
 
 /** All dropped files, those of folders included. Has to be called at once: the browser forgets what was dropped. */
 export async function readDrop(data: DataTransfer): Promise<AlbumFile[]> {
-  const entries = [...data.items].flatMap((item) => item.webkitGetAsEntry() ?? []);
-  return (await Promise.all(entries.map((entry) => readEntry(entry, looseAlbum)))).flat();
+  const readings = [...data.items].map(async (item) => {
+    const entry = item.webkitGetAsEntry();
+    // Files that a script dropped have no place in a file system.
+    const file = entry ? null : item.getAsFile();
+    return entry ? readEntry(entry, looseAlbum) : file ? [{ file, album: looseAlbum }] : [];
+  });
+  return (await Promise.all(readings)).flat();
 }
 
 /** The files that a file or folder chooser gave. */

@@ -5,14 +5,15 @@ import { readDrop } from './readDrop';
 
 export type AddFiles = (files: readonly AlbumFile[]) => Promise<void>;
 
-const photosText = (count: number) => (count === 1 ? '1 photo' : `${count.toLocaleString('en')} photos`);
+const photosText = (count: number) =>
+  count === 1 ? '1 photo' : `${count === 0 ? 'No' : count.toLocaleString('en')} photos`;
 
 function describe({ added, known, refused, failed }: ImportResult): string {
   const names = refused.slice(0, 3).join(', ') + (refused.length > 3 ? ` and ${refused.length - 3} more` : '');
   return [
     `${photosText(added)} added.`,
     known > 0 && `${photosText(known)} were here already.`,
-    failed > 0 && `${photosText(failed)} could not be added: the browser gives no more space.`,
+    failed > 0 && `${photosText(failed)} could not be kept; the browser may have no more space.`,
     refused.length > 0 && `Not a picture: ${names}.`,
   ]
     .filter(Boolean)
