@@ -10,4 +10,5 @@ const styles: Record<ImpactStrength, ImpactFeedbackStyle> = {
 export const haptics: Haptics = {
   impact: (strength) => void impactAsync(styles[strength]).catch(() => undefined),
   warn: () => void notificationAsync(NotificationFeedbackType.Warning).catch(() => undefined),
+  error: () => void notificationAsync(NotificationFeedbackType.Error).catch(() => undefined),
 };

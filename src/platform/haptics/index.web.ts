@@ -6,4 +6,5 @@ const durations: Record<ImpactStrength, number> = { light: 5, medium: 10, heavy:
 export const haptics: Haptics = {
   impact: (strength) => void globalThis.navigator?.vibrate?.(durations[strength]),
   warn: () => void globalThis.navigator?.vibrate?.([20, 60, 20]),
+  error: () => void globalThis.navigator?.vibrate?.([20, 40, 20, 40, 20]),
 };

@@ -5,4 +5,6 @@ export interface Haptics {
   impact(strength: ImpactStrength): void;
   /** Goes with a message that something was refused. */
   warn(): void;
+  /** For a form that is sent with a mistake in it. */
+  error(): void;
 }
