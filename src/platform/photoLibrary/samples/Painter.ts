@@ -59,12 +59,15 @@ export class Painter implements Pixels {
 
   /** Light around a point that fades with the distance. */
   glow([x0, y0]: Point, radius: number, [red, green, blue]: Color, strength: number): void {
+    const { width, height } = this;
     const falloff = (distance: number) => Math.exp(-((distance / radius) ** 2));
-    const columns = Float32Array.from({ length: this.width }, (_, x) => falloff(x / this.height - x0));
-    for (let y = 0; y < this.height; y += 1) {
-      const row = falloff(y / this.height - y0) * strength;
-      if (row < 0.004) continue;
-      for (let x = 0; x < this.width; x += 1) this.blend(x, y, red, green, blue, row * (columns[x] ?? 0));
+    const columns = Float32Array.from({ length: width }, (_, x) => falloff(x / height - x0));
+    // Farther out nothing of it can be seen.
+    const reach = radius * 2.4;
+    const [left, right] = [Math.max(0, Math.floor((x0 - reach) * height)), Math.min(width, (x0 + reach) * height)];
+    for (let y = Math.max(0, Math.floor((y0 - reach) * height)); y < Math.min(height, (y0 + reach) * height); y += 1) {
+      const row = falloff(y / height - y0) * strength;
+      for (let x = left; x < right; x += 1) this.blend(x, y, red, green, blue, row * columns[x]!);
     }
   }
 
@@ -89,9 +92,10 @@ export class Painter implements Pixels {
   }
 
   ellipse([x0, y0]: Point, radiusX: number, radiusY: number, color: Color | ((x: number, y: number) => Color)): void {
+    const thinner = Math.min(radiusX, radiusY);
     this.shape([x0 - radiusX, y0 - radiusY, x0 + radiusX, y0 + radiusY], color, (x, y) => {
-      const distance = Math.hypot((x - x0) / radiusX, (y - y0) / radiusY);
-      return (1 - distance) * Math.min(radiusX, radiusY);
+      const [across, down] = [(x - x0) / radiusX, (y - y0) / radiusY];
+      return (1 - Math.sqrt(across * across + down * down)) * thinner;
     });
   }
 
