@@ -1,0 +1,6 @@
+import { type CalendarContentCalculator, CalendarLayout } from './CalendarLayout';
+import { MonthVerticalLineCalculator } from './MonthVerticalLineCalculator';
+
+export class MonthVerticalLineLayout extends CalendarLayout {
+  contentCalculator: CalendarContentCalculator = new MonthVerticalLineCalculator(this);
+}
