@@ -1,0 +1,66 @@
+import { AFRect } from '@/engine/base/AFRect';
+import type { SizeLike } from '@/engine/base/geometryTypes';
+import { SlideCompState } from '@/engine/constants/SlideCompState';
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { WorkspacePageUtil } from '@/engine/lookup/WorkspacePageUtil';
+import type { CompData } from '@/engine/model/document/CompData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { CompGeometryActions } from './CompGeometryActions';
+import { SlideUtil } from './SlideUtil';
+
+export class ComponentDataUtil {
+  /** Measured from the corner of the page box that the component's coordinates refer to. */
+  static getCompDataMMRect(component: CompData, appModels: EditorSegments): AFRect {
+    const slide = component.getSlide(appModels);
+    const page = slide && WorkspacePageUtil.getWorkspacePage(slide.id, appModels);
+    if (!page) throw new Error('WorkspacePageData not found');
+    return ComponentDataUtil.getComponentRectMM(component, component.getCoordinatesRectMM(page));
+  }
+
+  static getComponentRectMM({ x, y, width, height }: CompData, coordinatesRectMM: SizeLike): AFRect {
+    const { width: across, height: down } = coordinatesRectMM;
+    return new AFRect(x * across, y * down, width * across, height * down);
+  }
+
+  /** Makes the component `ratio` times as high as it is wide on the paper. */
+  static changeComponentHeightToFitRatio<T extends CompData>(
+    component: T,
+    ratio: number,
+    slideId: string,
+    appModels: EditorSegments,
+  ): T {
+    const slide = appModels.presentation.getSlide(slideId);
+    if (!slide) throw new Error('SlideData not found');
+    const page = slide.getRenderSize(false, appModels);
+    const height = (component.width * ratio) / (page.height / page.width);
+    CompGeometryActions.changeSize(component, { height }, appModels.presentation);
+    return component;
+  }
+
+  static isComponentStateLocked({ state }: CompData): boolean {
+    return state === SlideCompState.LOCKED;
+  }
+
+  static isCalendarComp(type: string): boolean {
+    return type === SlideCompType.CALENDAR || type === SlideCompType.CALENDAR_WEEK;
+  }
+
+  /** Moves a component that is about to be added off those that it would hide exactly. */
+  static setNewPositionsForNewComponents(
+    component: CompData,
+    slideId: string | null | undefined,
+    appModels: EditorSegments,
+  ): void {
+    const { presentation } = appModels;
+    const offset = SlideUtil.getNewComponentOffsetForSlide(slideId || presentation.selectedSlideId, appModels);
+    const slide = slideId ? presentation.getSlide(slideId) : undefined;
+    const others: Iterable<CompData> = slide ? [...slide.components, ...slide.groups] : presentation.globalComponents;
+    // One pass: those further up are compared with the position that the component has by then.
+    for (const other of others) {
+      const { x, y } = component;
+      if (x !== other.x || y !== other.y) continue;
+      const direction = x + offset.x > 1 || y + offset.y > 1 ? -1 : 1;
+      CompGeometryActions.changePosition(component, { x: x + direction * offset.x, y: y + direction * offset.y });
+    }
+  }
+}

@@ -1,0 +1,102 @@
+import type { RectLike } from '@/engine/base/geometryTypes';
+import { PointUtil } from '@/engine/base/PointUtil';
+import { SizeUtil } from '@/engine/base/SizeUtil';
+import { AttributeId } from '@/engine/constants/AttributeId';
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { WorkspacePageUtil } from '@/engine/lookup/WorkspacePageUtil';
+import type { EditableImageData } from '@/engine/model/document/EditableImageData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
+
+/** What a photo must cover beyond its slot, on each side. */
+export interface ImageRectBorder {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+interface BorderOptions {
+  /** These stand for the component's own rectangle, crop window and border. */
+  customCompRectRl?: RectLike;
+  customImageRectRl?: RectLike;
+  customBorderMM?: ImageRectBorder;
+  /** The window covers the border, too. */
+  imageRectIsWithBorder?: boolean;
+}
+
+/**
+ * On a canvas with a natural border the photo goes on round the edges of the frame. The stored crop window is the part
+ * of the photo on the slot itself; these operations turn it into the window with the border, and back.
+ */
+export class ContentImageBorderUtils {
+  static getImageRectBorderMM(component: EditableImageData, appModels: EditorSegments): ImageRectBorder {
+    const border = appModels.productFamily.getAttribute(AttributeId.BORDER)?.getSelectedValue();
+    if (component.type === SlideCompType.EDITABLE_IMAGE || border?.id !== AttributeId.border.value.NATURAL) {
+      return { left: 0, top: 0, right: 0, bottom: 0 };
+    }
+    return ContentImageBorderUtils.getNaturalWrapBorderMM(appModels);
+  }
+
+  static getNaturalWrapBorderMM({ project }: EditorSegments): ImageRectBorder {
+    const page = project.workspace?.pages.get(0);
+    if (!page) throw new Error('WorkspacePageData is undefined');
+    return {
+      left: page.edgeWidthLeft,
+      top: page.edgeWidthTop,
+      right: page.edgeWidthRight,
+      bottom: page.edgeWidthBottom,
+    };
+  }
+
+  /** The border in fractions of the image as it is shown. */
+  static getImageRectBorderRl(
+    component: EditableImageData,
+    options: BorderOptions,
+    appModels: EditorSegments,
+  ): ImageRectBorder {
+    const rect = options.customCompRectRl ?? component;
+    const window = options.customImageRectRl ?? component.imageRect;
+    const border = options.customBorderMM ?? ContentImageBorderUtils.getImageRectBorderMM(component, appModels);
+    const slide = component.getSlide(appModels);
+    const page = slide && WorkspacePageUtil.getWorkspacePage(slide.id, appModels);
+    if (!page) throw new Error('WorkspacePageData is undefined');
+
+    const pageBox = component.getCoordinatesRectMM(page);
+    const { left, top, right, bottom } = border;
+    let width = rect.width * pageBox.width;
+    let height = rect.height * pageBox.height;
+    if (options.imageRectIsWithBorder) {
+      width += left + right;
+      height += top + bottom;
+    }
+    return {
+      left: shareOf(window.width, left, width),
+      top: shareOf(window.height, top, height),
+      right: shareOf(window.width, right, width),
+      bottom: shareOf(window.height, bottom, height),
+    };
+  }
+
+  /** Grows the window in place. The border is measured on the component's stored window. */
+  static addBorderToImageRect(component: EditableImageData, window: RectLike, appModels: EditorSegments): void {
+    const { left, top, right, bottom } = ContentImageBorderUtils.getImageRectBorderRl(component, {}, appModels);
+    PointUtil.offsetMinus(window, left, top);
+    SizeUtil.grow(window, left + right, top + bottom);
+  }
+
+  /** Shrinks a window with its border in place. */
+  static subtractBorderFromImageRect(component: EditableImageData, window: RectLike, appModels: EditorSegments): void {
+    const { left, top, right, bottom } = ContentImageBorderUtils.getImageRectBorderRl(
+      component,
+      { customImageRectRl: window, imageRectIsWithBorder: true },
+      appModels,
+    );
+    PointUtil.offset(window, left, top);
+    SizeUtil.shrink(window, left + right, top + bottom);
+  }
+}
+
+/** No border takes no share, not even of a slot that has no size yet. */
+function shareOf(window: number, border: number, slot: number): number {
+  return border === 0 ? 0 : (window * border) / slot;
+}

@@ -1,0 +1,114 @@
+import { GeometryUtil, type AlignNumericOptions } from '@/engine/base/GeometryUtil';
+import type { RectLike, SizeLike } from '@/engine/base/geometryTypes';
+import { NumberUtil } from '@/engine/base/NumberUtil';
+import { RectUtil } from '@/engine/base/RectUtil';
+import { SizeUtil } from '@/engine/base/SizeUtil';
+import { LibraryActions } from '@/engine/assets/LibraryActions';
+import type { EditableImageData } from '@/engine/model/document/EditableImageData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { ComponentDataUtil } from './ComponentDataUtil';
+import { ContentImageBorderUtils, type ImageRectBorder } from './ContentImageBorderUtils';
+
+/** Keeps the crop window of a photo inside the photo and in the shape of its slot. */
+export class ContentImageImageRectActions {
+  /** Shrinks a window that is larger than the image about its centre, then moves it inside. Changes it in place. */
+  static fixImageRectInImage(
+    component: EditableImageData,
+    window: RectLike,
+    withBorder: boolean,
+    appModels: EditorSegments,
+  ): void {
+    // Few products have a border, and measuring one walks the document at every frame of a pinch.
+    const hasBorder = withBorder && isBorder(ContentImageBorderUtils.getImageRectBorderMM(component, appModels));
+    const fixed = RectUtil.from(window);
+    if (hasBorder) ContentImageBorderUtils.addBorderToImageRect(component, fixed, appModels);
+    if (ContentImageImageRectActions.isImageRectFittingInsideImage(fixed)) return;
+
+    const { width, height } = fixed;
+    const ratio = width / height;
+    if (fixed.width > 1) {
+      fixed.width = 1;
+      fixed.height = 1 / ratio;
+      fixed.y += (height - fixed.height) / 2;
+    }
+    if (fixed.height > 1) {
+      fixed.height = 1;
+      fixed.width = ratio;
+      fixed.x += (width - fixed.width) / 2;
+    }
+    fixed.x = NumberUtil.cap(fixed.x, 0, 1 - fixed.width);
+    fixed.y = NumberUtil.cap(fixed.y, 0, 1 - fixed.height);
+    if (hasBorder) ContentImageBorderUtils.subtractBorderFromImageRect(component, fixed, appModels);
+    storeWindow(window, fixed);
+  }
+
+  static isImageRectFittingInsideImage({ x, y, width, height }: RectLike): boolean {
+    return x >= 0 && y >= 0 && x + width <= 1 && y + height <= 1 && width > 0 && height > 0;
+  }
+
+  /** Shows as much of the image as the slot's shape allows. The size is that of the image after its quarter turns. */
+  static setImageRectToFillComp(
+    component: EditableImageData,
+    imageSize: SizeLike,
+    alignment: AlignNumericOptions | null | undefined,
+    appModels: EditorSegments,
+  ): void {
+    const slot = ComponentDataUtil.getCompDataMMRect(component, appModels);
+    const { left, top, right, bottom } = ContentImageBorderUtils.getImageRectBorderMM(component, appModels);
+    const ratio = (slot.width + left + right) / (slot.height + top + bottom);
+    const { width, height } = imageSize;
+    const window = GeometryUtil.getMaxAlignedRectInBoundSize(ratio, width, height, alignment ?? undefined);
+    RectUtil.normalize(window, imageSize);
+    ContentImageBorderUtils.subtractBorderFromImageRect(component, window, appModels);
+    storeWindow(component.imageRect, window);
+  }
+
+  /**
+   * Gives the window the slot's new shape. It keeps its centre and its diagonal in image pixels, so the photo keeps its
+   * scale; a window that spanned the image still does. Only the shapes of the two sizes count, so any unit serves.
+   */
+  static updateImageRectAfterCompChangedSize(
+    component: EditableImageData,
+    sizeBefore: SizeLike,
+    sizeAfter: SizeLike,
+    appModels: EditorSegments,
+  ): void {
+    const { fileData, imageRect: window } = component;
+    if (!fileData || !LibraryActions.isFileDataAvailable(fileData)) return;
+    const image = LibraryActions.getOriginalSize(fileData);
+    // A slot that has no size yet has no shape either, and would leave a window of no numbers.
+    if (!image || ![image, sizeBefore, sizeAfter].every(hasArea)) return;
+    if (component.imageRotated % 2 !== 0) SizeUtil.invert(image);
+
+    const spansImage = window.width >= 1 || window.height >= 1;
+    const ratioBefore = SizeUtil.w2h(sizeBefore);
+    const ratio = SizeUtil.w2h(sizeAfter);
+    const heightPx = window.height * image.height * (Math.hypot(ratioBefore, 1) / Math.hypot(ratio, 1));
+    const size = SizeUtil.normalize({ width: heightPx * ratio, height: heightPx }, image);
+    if (size.width > 1) SizeUtil.scale(size, 1 / size.width);
+    if (size.height > 1) SizeUtil.scale(size, 1 / size.height);
+    const { width, height } = spansImage ? GeometryUtil.getFitSizeWithRatioInBoundSize(SizeUtil.w2h(size), 1, 1) : size;
+
+    storeWindow(window, {
+      x: window.x + (window.width - width) / 2,
+      y: window.y + (window.height - height) / 2,
+      width,
+      height,
+    });
+    ContentImageImageRectActions.fixImageRectInImage(component, window, true, appModels);
+  }
+}
+
+function isBorder({ left, top, right, bottom }: ImageRectBorder): boolean {
+  return left !== 0 || top !== 0 || right !== 0 || bottom !== 0;
+}
+
+function hasArea({ width, height }: SizeLike): boolean {
+  return Number.isFinite(width) && Number.isFinite(height) && width > 0 && height > 0;
+}
+
+/** A window that isn't one keeps the old: it would be saved as null, and the customer's crop would be lost. */
+function storeWindow(target: RectLike, window: RectLike): void {
+  const { x, y, width, height } = window;
+  if ([x, y, width, height].every(Number.isFinite)) RectUtil.copyFrom(target, window);
+}

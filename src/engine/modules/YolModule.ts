@@ -1,0 +1,2 @@
+/** Base of the engine's exchangeable modules, which the set-up builds and keeps in `SG`. */
+export class YolModule {}
