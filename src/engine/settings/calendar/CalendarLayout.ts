@@ -39,8 +39,6 @@ interface DayAreas {
 }
 
 const LINE_HEIGHT = 1.2;
-/** An average letter, as a share of the font size. */
-const LETTER_WIDTH = 0.55;
 
 /** Turns a calendar into texts and lines for one slide. The subclasses choose the arrangement. */
 export abstract class CalendarLayout {
@@ -53,6 +51,7 @@ export abstract class CalendarLayout {
     editorSegments: EditorSegments,
   ): { elements: CalendarElement[] } {
     const page = new CalendarPage(calendar, slideIndex, pageSizePx, editorSegments);
+    if (!(page.size.width > 0 && page.size.height > 0)) return { elements: [] };
     return { elements: this.contentCalculator.calculate(page) };
   }
 
@@ -60,7 +59,11 @@ export abstract class CalendarLayout {
     const { DAY_NUMBERS, WEEK_DAY_NAMES, NAME_DAYS } = CalendarElementsTypes;
     const texts: { type: CalendarTextType; text: string; area: RectLike | undefined }[] = [
       { type: DAY_NUMBERS, text: String(day.date.getUTCDate()), area: areas.number },
-      { type: WEEK_DAY_NAMES, text: page.getWeekDayName(day.date), area: areas.weekDayName },
+      {
+        type: WEEK_DAY_NAMES,
+        text: page.getWeekDayName(day.date, areas.weekDayName?.width ?? 0),
+        area: areas.weekDayName,
+      },
       { type: NAME_DAYS, text: page.calendar.showNameDays ? day.names : '', area: areas.names },
     ];
     return texts.flatMap(({ type, text, area }) =>
@@ -71,17 +74,14 @@ export abstract class CalendarLayout {
   /** The text in a box as high as its lines, so that a marker behind a day's number finds the number. */
   createText(page: CalendarPage, { type, text, area, day, color }: TextPlace): CalendarTextElement {
     const { format, verticalAlign } = lookOf(type, page.calendar);
-    const fontSizePx = page.pt2px(format.size);
-    const lettersInLine = Math.max(1, Math.floor(area.width / (fontSizePx * LETTER_WIDTH)));
-    // Headings that run into each other could not be read, so a long one is cut.
-    const shown = type === CalendarElementsTypes.WEEK_DAY_NAMES ? text.slice(0, lettersInLine) : text;
-    const height = countLines(shown, lettersInLine) * fontSizePx * LINE_HEIGHT;
+    const lines = countLines(text, page.getLettersInLine(format.size, area.width));
+    const height = lines * page.pt2px(format.size) * LINE_HEIGHT;
     const isRed = type === CalendarElementsTypes.DAY_NUMBERS && day?.isHoliday;
     return {
       type,
       realSizeRectPx: { x: area.x, y: area.y + (area.height - height) * verticalAlign, width: area.width, height },
       rotationDeg: 0,
-      text: shown,
+      text,
       fontFace: format.fontFace,
       fontSize: format.size,
       bold: format.bold,

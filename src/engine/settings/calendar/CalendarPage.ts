@@ -27,12 +27,17 @@ const HOLIDAY_SWITCHES = [
   'displaySaturdayAsHoliday',
 ] as const satisfies readonly (keyof CalendarContent)[];
 
+const SHORT_NAME = 3;
+/** Of an average letter, as a share of the font size. */
+const LETTER_WIDTH = 0.55;
+
 /** What one calendar shows on one slide, and the room it has there. */
 export class CalendarPage {
   /** In pixels. */
   readonly size: SizeLike;
-  readonly firstDate: Date;
-  readonly lastDate: Date;
+  private readonly firstDate: Date;
+  private readonly lastDate: Date;
+  private readonly daysCount: number;
 
   constructor(
     readonly calendar: BaseCalendarCompData,
@@ -46,31 +51,40 @@ export class CalendarPage {
     if (!last || !count) throw new Error(`A calendar of the type ${calendar.type} shows no dates`);
     this.lastDate = addDays(last, 0);
     this.firstDate = addDays(last, 1 - count);
+    this.daysCount = count;
   }
 
   /** The days that the slide shows. */
   getOwnDays(): CalendarDay[] {
-    return this.getDays(
-      this.firstDate,
-      1 + (this.lastDate.getTime() - this.firstDate.getTime()) / UnitsUtil.days2Ms(1),
-    );
-  }
-
-  getDays(from: Date, count: number): CalendarDay[] {
-    return Array.from({ length: count }, (_, index) => this.describeDay(addDays(from, index)));
+    return this.getDays(this.firstDate, this.daysCount);
   }
 
   isOwnDate(date: Date): boolean {
     return date >= this.firstDate && date <= this.lastDate;
   }
 
-  getWeekStart(date: Date): Date {
-    return DateUtil.getFirstWeekDayUTCDate(date, CalendarContentUtil.getFirstWeekDay(this.editorSegments));
+  /** The weeks that the slide's days lie in, whole. */
+  getWeeks(): CalendarDay[][] {
+    const weeks: CalendarDay[][] = [];
+    let start = DateUtil.getFirstWeekDayUTCDate(
+      this.firstDate,
+      CalendarContentUtil.getFirstWeekDay(this.editorSegments),
+    );
+    for (; start <= this.lastDate; start = addDays(start, 7)) weeks.push(this.getDays(start, 7));
+    return weeks;
   }
 
-  getWeekDayName(date: Date): string {
+  /** Short on every day alike, when one of the names is too long for the width in pixels. */
+  getWeekDayName(date: Date, width: number): string {
+    const names = this.editorSegments.project.calendarContent?.daysNames;
     // The content lists them from Monday on.
-    return this.editorSegments.project.calendarContent?.daysNames.get((date.getUTCDay() + 6) % 7) ?? '';
+    const name = names?.get((date.getUTCDay() + 6) % 7) ?? '';
+    const letters = this.getLettersInLine(this.calendar.namesOfDaysFormat.size, width);
+    return names?.some(({ length }) => length >= letters) ? name.slice(0, Math.min(SHORT_NAME, letters)) : name;
+  }
+
+  getLettersInLine(fontSize: number, width: number): number {
+    return Math.max(1, Math.floor(width / (this.pt2px(fontSize) * LETTER_WIDTH)));
   }
 
   mm2px(mm: number): number {
@@ -79,6 +93,10 @@ export class CalendarPage {
 
   pt2px(points: number): number {
     return UnitsUtil.pt2px(points, this.editorSegments.productFamily.dpi);
+  }
+
+  private getDays(from: Date, count: number): CalendarDay[] {
+    return Array.from({ length: count }, (_, index) => this.describeDay(addDays(from, index)));
   }
 
   private describeDay(date: Date): CalendarDay {

@@ -6,8 +6,6 @@ import type { CalendarPage } from './CalendarPage';
 import { edges, narrow } from './areas';
 
 const COLUMNS = 7;
-/** Enough for every month, so that the days stand in the same places on all slides. */
-const ROWS = 6;
 
 /** A row for each week under a row with the names of the week days. */
 export class MonthGridCalculator implements CalendarContentCalculator {
@@ -17,22 +15,20 @@ export class MonthGridCalculator implements CalendarContentCalculator {
     const { width, height } = page.size;
     const data = page.calendar.layout as GridCalendarLayoutData;
     const headerHeight = height * data.daysNamesHeight;
+    const weeks = page.getWeeks();
     const column = width / COLUMNS;
-    const row = (height - headerHeight) / ROWS;
-    const days = page.getDays(page.getWeekStart(page.firstDate), COLUMNS * ROWS);
+    const row = (height - headerHeight) / weeks.length;
 
-    const headings = days.slice(0, COLUMNS).map(({ date }, i) => {
+    const headings = weeks[0]!.map(({ date }, i) => {
       const top = height * data.daysNamesTopPadding;
-      const area = { x: i * column, y: top, width: column, height: headerHeight - top };
-      return this.layout.createText(page, {
-        type: CalendarElementsTypes.WEEK_DAY_NAMES,
-        text: page.getWeekDayName(date),
-        area: narrow(area, data.daysNamesTextWidth),
-      });
+      const whole = { x: i * column, y: top, width: column, height: headerHeight - top };
+      const area = narrow(whole, data.daysNamesTextWidth);
+      const text = page.getWeekDayName(date, area.width);
+      return this.layout.createText(page, { type: CalendarElementsTypes.WEEK_DAY_NAMES, text, area });
     });
 
     const namesHeight = page.calendar.showNameDays ? row * data.nameDaysHeight : 0;
-    const cells = days.flatMap((day, i) => {
+    const cells = weeks.flat().flatMap((day, i) => {
       const isOutside = !page.isOwnDate(day.date);
       if (isOutside && !data.showOutsideDays) return [];
       const padding = row * data.cellTopPadding;
@@ -43,7 +39,7 @@ export class MonthGridCalculator implements CalendarContentCalculator {
       return this.layout.createDay(page, day, areas, isOutside ? data.outsideDaysColor : undefined);
     });
 
-    const lines = [0, ...edges(headerHeight, row, ROWS)];
+    const lines = [0, ...edges(headerHeight, row, weeks.length)];
     return [...this.layout.createGrid(page, data, edges(0, column, COLUMNS), lines), ...headings, ...cells];
   }
 }
