@@ -129,6 +129,10 @@ export class AuthStore {
     });
   });
 
+  setResetPasswordLoadingState(state: LoadingState): void {
+    this.resetPasswordLoadingState = state;
+  }
+
   signInWithFacebook = flow(function* (this: AuthStore) {
     return yield* this.signInWithProvider('facebook', async () => {
       const { granted } = await trackingPrompt.getPermission();

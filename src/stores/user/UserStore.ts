@@ -138,6 +138,14 @@ export class UserStore {
     this.fetchUserLoadingState = state;
   }
 
+  setSignInAndFetchUserLoadingState(state: LoadingState): void {
+    this.signInAndFetchUserLoadingState = state;
+  }
+
+  setSignUpAndFetchUserLoadingState(state: LoadingState): void {
+    this.signUpAndFetchUserLoadingState = state;
+  }
+
   setUpdateUserLoadingState(state: LoadingState): void {
     this.updateUserLoadingState = state;
   }

@@ -1,0 +1,44 @@
+import { useGlobalSearchParams, useNavigation } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { t } from '@/i18n/t';
+import { NavigationPromises } from '@/platform/navigationPromises';
+import { router } from '@/platform/router';
+import { useStores } from '@/stores/useStores';
+import { HeaderCloseStackButton } from '@/ui/navigation/HeaderCloseStackButton';
+import { Stack } from '@/ui/navigation/Stack';
+import { useDefaultHeaderOptions } from '@/ui/navigation/useDefaultHeaderOptions';
+import { redirectPath } from './redirectPath';
+
+/** The screens by which a guest signs in. Whoever is signed in already is led on. */
+export function AuthStack() {
+  const { authStore } = useStores();
+  const navigation = useNavigation();
+  const headerOptions = useDefaultHeaderOptions();
+  const { redirect } = useGlobalSearchParams<{ redirect?: string }>();
+  // Only when the stack opens: a sign-in on its own screens ends with their own steps.
+  const [isNeeded] = useState(!authStore.isSignedIn);
+
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () =>
+        NavigationPromises.resolveNavigationPromise('login', authStore.isSignedIn),
+      ),
+    [navigation, authStore],
+  );
+  useEffect(() => {
+    if (!isNeeded) router.dismissTo(redirectPath(redirect));
+  }, [isNeeded, redirect]);
+
+  if (!isNeeded) return null;
+  return (
+    <Stack screenOptions={headerOptions}>
+      <Stack.Screen
+        name="sign-in"
+        options={{ title: t('signIn:header.title'), headerRight: (props) => <HeaderCloseStackButton {...props} /> }}
+      />
+      <Stack.Screen name="sign-up" options={{ title: t('signUp:header.title') }} />
+      <Stack.Screen name="reset-password" options={{ title: t('resetPassword:header.title') }} />
+      <Stack.Screen name="reset-password-success" options={{ title: t('resetPasswordSuccess:header.title') }} />
+    </Stack>
+  );
+}
