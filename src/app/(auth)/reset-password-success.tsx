@@ -1,0 +1,1 @@
+export { ResetPasswordSuccessScreen as default } from '@/screens/account/auth/ResetPasswordSuccessScreen';
