@@ -1,0 +1,116 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { ImageSource } from '@/common/offer/ImageSource';
+import type { Price } from '@/common/offer/Price';
+import type { CampaignProduct } from '@/stores/offer/Campaign';
+import type { OfferProduct } from '@/stores/offer/OfferProduct';
+import { OfferTarget } from '@/stores/offer/OfferReference';
+import { useStores } from '@/stores/useStores';
+import { PriceText } from '@/ui/components/PriceText';
+import { Touchable } from '@/ui/components/Touchable';
+import { BodyBold, CaptionNormal } from '@/ui/components/Typography';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { openOfferReference } from './openOfferReference';
+import { ProductTileMedia } from './ProductTileMedia';
+import { useCarouselPress } from './useCarouselPress';
+
+type OfferProductListItemProps = {
+  /** The position in the list. */
+  index: number;
+} & (
+  | { product: OfferProduct; isCampaignProduct?: false; campaign?: undefined }
+  | { campaign: CampaignProduct; isCampaignProduct: true; product?: undefined }
+);
+
+/** What the tile shows of either kind of product. */
+interface Tile {
+  readonly name: string;
+  readonly images: readonly ImageSource[];
+  readonly badge?: ImageSource;
+  readonly isPriceRangesAvailable: boolean;
+  readonly price: Price;
+  readonly strikePrice?: Price | null;
+  readonly description: string;
+  readonly percentageOff?: string;
+  readonly target: OfferTarget;
+  readonly targetId: number;
+}
+
+const describeProduct = (product: OfferProduct): Tile => ({
+  name: product.name,
+  images: product.introductionImages,
+  badge: product.badge,
+  isPriceRangesAvailable: product.isPriceRangesAvailable,
+  price: product.bestPriceOption.price,
+  strikePrice: product.bestPriceOption.strikePrice,
+  description: product.introduction,
+  percentageOff: product.formattedPercentageOffBestPriceOption,
+  target: OfferTarget.Product,
+  targetId: product.id,
+});
+
+const describeCampaignProduct = (product: CampaignProduct): Tile => ({
+  name: product.name,
+  images: product.images,
+  isPriceRangesAvailable: false,
+  price: product.minimalPrice,
+  description: product.description,
+  target: product.offerReference.offerTarget,
+  targetId: product.offerReference.id,
+});
+
+/** The tile of a product in a category, or of a campaign. */
+export const OfferProductListItem = observer(function OfferProductListItem(props: OfferProductListItemProps) {
+  const { offerStore } = useStores();
+  const { color, radius } = useTheme();
+  const { unlessMoving, ...movement } = useCarouselPress();
+  const tile = props.isCampaignProduct ? describeCampaignProduct(props.campaign) : describeProduct(props.product);
+
+  const open = () => {
+    // A campaign on a tile would lead back to where the person is.
+    if (tile.target === OfferTarget.Campaign) return;
+    openOfferReference(offerStore.offer, { id: tile.targetId, offerTarget: tile.target });
+  };
+
+  return (
+    <Touchable
+      accessibilityLabel={tile.name}
+      pressedOpacity={0.9}
+      onPress={() => unlessMoving(open)}
+      style={{
+        backgroundColor: color.white,
+        borderWidth: 1,
+        borderColor: color.gray[200],
+        borderRadius: radius[2],
+        boxShadow: '0px 3px 4px rgba(0, 0, 0, 0.06)',
+        padding: 8,
+      }}
+    >
+      <ProductTileMedia
+        images={tile.images}
+        badge={tile.badge}
+        percentageOff={tile.strikePrice ? tile.percentageOff : undefined}
+        movement={movement}
+      />
+      <View style={{ padding: 8, gap: 4 }}>
+        <View style={{ flexDirection: 'row', gap: 12, justifyContent: 'space-between', alignItems: 'baseline' }}>
+          <BodyBold style={{ flexShrink: 1 }}>{tile.name}</BodyBold>
+          <View style={{ flexDirection: 'row', gap: 6, alignItems: 'baseline' }}>
+            <PriceText
+              size="small"
+              shouldHidePiece
+              shouldShowFromPrefix={tile.isPriceRangesAvailable}
+              priceOption={{ price: tile.price }}
+            />
+            {tile.strikePrice ? (
+              <CaptionNormal style={{ color: color.gray[400], textDecorationLine: 'line-through' }}>
+                {tile.strikePrice.toString}
+              </CaptionNormal>
+            ) : null}
+          </View>
+        </View>
+        {tile.description ? <CaptionNormal>{tile.description}</CaptionNormal> : null}
+      </View>
+    </Touchable>
+  );
+});

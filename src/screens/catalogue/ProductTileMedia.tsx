@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { Carousel } from 'react-native-reanimated-carousel';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import type { ImageSource } from '@/common/offer/ImageSource';
+import { CarouselPagerIndicator } from '@/ui/components/CarouselPagerIndicator';
+import { BodySmallBold } from '@/ui/components/Typography';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { leaveVerticalScrolling } from './carouselGesture';
+import { OfferImage } from './OfferImage';
+import type { CarouselMovement } from './useCarouselPress';
+
+interface ProductTileMediaProps {
+  images: readonly ImageSource[];
+  badge?: ImageSource;
+  /** "-35%" */
+  percentageOff?: string;
+  movement: CarouselMovement;
+}
+
+const aspectRatio = 3 / 2;
+
+export function ProductTileMedia({ images, badge, percentageOff, movement }: ProductTileMediaProps) {
+  const { color, radius } = useTheme();
+  const [width, setWidth] = useState(useSafeAreaFrame().width);
+  const progress = useSharedValue(0);
+
+  const picture = (image: ImageSource) => (
+    <OfferImage
+      image={image}
+      placeholder="background_image_placeholder_white"
+      style={{ width: '100%', aspectRatio, borderRadius: radius[2] }}
+    />
+  );
+  const [first] = images;
+
+  return (
+    <View
+      // A screen that another one covers has no width in the browser.
+      onLayout={({ nativeEvent }) => setWidth((last) => nativeEvent.layout.width || last)}
+      style={{ width: '100%', aspectRatio, overflow: 'hidden', borderRadius: radius[2] }}
+    >
+      {images.length === 1 && first ? picture(first) : null}
+      {images.length > 1 ? (
+        <>
+          <Carousel
+            data={[...images]}
+            loop={false}
+            overscrollEnabled={false}
+            itemSize={width}
+            progress={progress}
+            onConfigurePanGesture={leaveVerticalScrolling}
+            {...movement}
+            style={{ width, height: width / aspectRatio }}
+            renderItem={({ item }) => picture(item)}
+          />
+          <View style={{ position: 'absolute', bottom: 12, left: 0, right: 0 }}>
+            <CarouselPagerIndicator variant="light" count={images.length} progress={progress} />
+          </View>
+        </>
+      ) : null}
+      {badge ? (
+        <OfferImage
+          image={badge}
+          contentFit="contain"
+          style={{ position: 'absolute', top: 8, left: 8, width: 40, height: 40 }}
+        />
+      ) : null}
+      {percentageOff ? (
+        <View
+          style={{
+            position: 'absolute',
+            right: 8,
+            bottom: 8,
+            width: 48,
+            height: 48,
+            borderRadius: 24,
+            alignItems: 'center',
+            justifyContent: 'center',
+            backgroundColor: color.brand[100],
+          }}
+        >
+          <BodySmallBold allowFontScaling={false}>{percentageOff}</BodySmallBold>
+        </View>
+      ) : null}
+    </View>
+  );
+}

@@ -1,0 +1,83 @@
+import { useFocusEffect } from 'expo-router';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import type { Banner } from '@/stores/offer/Banner';
+import type { Category } from '@/stores/offer/Category';
+import { OfferTarget } from '@/stores/offer/OfferReference';
+import { useStores } from '@/stores/useStores';
+import type { TryAgainReason } from '@/ui/components/DefaultInfoDisplay';
+import { HomeScreenProgress } from '@/ui/components/HomeScreenProgress';
+import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { openOfferReference } from '../openOfferReference';
+import { Grid } from './Grid';
+import { PromoSlidesCarousel } from './PromoSlidesCarousel';
+import { RefreshableScrollView } from './RefreshableScrollView';
+
+const { LOADING, DONE } = LoadingState;
+
+/** The opening of a proposition has a progress view of its own, which covers the whole stack. */
+function getHomeState(offerState: LoadingState, propositionState: LoadingState): LoadingState {
+  if (propositionState === LOADING) return DONE;
+  if (offerState === LOADING) return LOADING;
+  return LoadingStateUtil.getCombinedErrorState([offerState, propositionState]);
+}
+
+export const HomeScreen = observer(function HomeScreen() {
+  const { offerStore, editorStore, services } = useStores();
+  const { bottom } = useSafeAreaInsets();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  useEffect(() => {
+    void offerStore.fetchOffer();
+  }, [offerStore]);
+  useFocusEffect(useCallback(() => services.analytics.openHome(), [services]));
+
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await offerStore.fetchOffer();
+    setIsRefreshing(false);
+  };
+
+  const tryAgain = async (reason: TryAgainReason) => {
+    if (reason === 'noInternet') {
+      await offerStore.fetchOffer();
+      return;
+    }
+    offerStore.setLoadingState(DONE);
+    editorStore.setAutoCreationPropositionLoadingState(DONE);
+  };
+
+  const openBanner = ({ offerReference }: Banner) => {
+    if (offerStore.isOfferReferenceValid(offerReference)) openOfferReference(offerStore.offer, offerReference);
+  };
+
+  const openCategory = ({ id, products }: Category) => {
+    if (!offerStore.isOfferReferenceValid({ id, offerTarget: OfferTarget.Category })) return;
+    const [product] = products;
+    const isOnlyOne = products.length === 1 && product;
+    openOfferReference(
+      offerStore.offer,
+      isOnlyOne ? { id: product.id, offerTarget: OfferTarget.Product } : { id, offerTarget: OfferTarget.Category },
+    );
+  };
+
+  return (
+    <LoadingStateSwitcher
+      loadingState={getHomeState(offerStore.loadingState, editorStore.openAutoCreationPropositionLoadingState)}
+      shouldRenderChildren
+      renderProgress={() => <HomeScreenProgress />}
+      tryAgainCallback={(reason) => void tryAgain(reason)}
+    >
+      <RefreshableScrollView
+        isRefreshing={isRefreshing}
+        onRefresh={() => void refresh()}
+        contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}
+      >
+        <PromoSlidesCarousel onItemPress={openBanner} />
+        <Grid onSelect={openCategory} />
+      </RefreshableScrollView>
+    </LoadingStateSwitcher>
+  );
+});

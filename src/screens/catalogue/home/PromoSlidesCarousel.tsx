@@ -1,0 +1,74 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { Carousel } from 'react-native-reanimated-carousel';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import type { Banner } from '@/stores/offer/Banner';
+import { useStores } from '@/stores/useStores';
+import { CarouselPagerIndicator } from '@/ui/components/CarouselPagerIndicator';
+import { leaveVerticalScrolling } from '../carouselGesture';
+import { useCarouselPress } from '../useCarouselPress';
+import { PromoSlide } from './PromoSlide';
+
+interface PromoSlidesCarouselProps {
+  onItemPress: (banner: Banner) => void;
+  autoPlay?: boolean;
+  /** In milliseconds. */
+  autoPlayInterval?: number;
+  hidePagerIndicator?: boolean;
+}
+
+const slide = { width: 275, height: 153 };
+const carouselHeight = 193;
+const dotsHeight = 10;
+
+export const PromoSlidesCarousel = observer(function PromoSlidesCarousel({
+  onItemPress,
+  autoPlay,
+  autoPlayInterval,
+  hidePagerIndicator = false,
+}: PromoSlidesCarouselProps) {
+  const { offer } = useStores().offerStore;
+  const { width } = useSafeAreaFrame();
+  const progress = useSharedValue(0);
+  const { unlessMoving, ...movement } = useCarouselPress();
+
+  // The place is kept until the offer has arrived, so that nothing below it jumps.
+  if (!offer) return <View style={{ height: carouselHeight + dotsHeight }} />;
+  const { banners } = offer;
+  if (!banners.length) return <View />;
+  const isLooping = banners.length > 1;
+
+  return (
+    <View>
+      <Carousel
+        data={[...banners]}
+        loop={isLooping}
+        autoplay={autoPlay}
+        autoplayInterval={autoPlayInterval}
+        itemSize={slide.width}
+        layout={{ type: 'parallax', scale: 1, offset: 0, adjacentScale: 0.9 }}
+        animation={{ type: 'timing', duration: 1000 }}
+        progress={progress}
+        onConfigurePanGesture={leaveVerticalScrolling}
+        {...movement}
+        style={{ width, height: carouselHeight }}
+        contentContainerStyle={{ justifyContent: 'center', alignItems: 'center' }}
+        renderItem={({ item, index }) => (
+          <View style={{ flex: 1, justifyContent: 'center' }}>
+            <PromoSlide
+              index={index}
+              item={item}
+              onPress={(banner) => unlessMoving(() => onItemPress(banner))}
+              slideWidth={slide.width}
+              slideHeight={slide.height}
+            />
+          </View>
+        )}
+      />
+      {isLooping && !hidePagerIndicator ? (
+        <CarouselPagerIndicator loop count={banners.length} progress={progress} />
+      ) : null}
+    </View>
+  );
+});

@@ -1,0 +1,73 @@
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { urlOpener } from '@/platform/urlOpener';
+import { useStores } from '@/stores/useStores';
+import { HtmlPromoCode } from './HtmlPromoCode';
+import { type HtmlParagraph, readHtml } from './readHtml';
+import { readInlineStyle } from './readInlineStyle';
+import { useHtmlTagsStyles } from './useHtmlTagsStyles';
+
+interface HtmlDescriptionProps {
+  html: string | null | undefined;
+  /** Of the block and its text. */
+  style?: StyleProp<ViewStyle & Pick<TextStyle, 'textAlign'>>;
+}
+
+/** A short HTML text of the shop, drawn with the app's own texts; the page never gets the HTML. */
+export function HtmlDescription({ html, style }: HtmlDescriptionProps) {
+  const blocks = useMemo(() => readHtml(html ?? ''), [html]);
+  if (!blocks.length) return null;
+  const { textAlign, ...box } = StyleSheet.flatten(style) ?? {};
+  return (
+    <View style={[{ overflow: 'hidden', gap: 8 }, box]}>
+      {blocks.map((block, index) =>
+        'promoCode' in block ? (
+          <HtmlPromoCode key={index} promoCode={block.promoCode} />
+        ) : (
+          <Paragraph key={index} paragraph={block} textAlign={textAlign} />
+        ),
+      )}
+    </View>
+  );
+}
+
+interface ParagraphProps {
+  paragraph: HtmlParagraph;
+  textAlign: TextStyle['textAlign'];
+}
+
+const Paragraph = observer(function Paragraph({ paragraph: { runs, marker, depth }, textAlign }: ParagraphProps) {
+  const { availableFonts } = useStores().configStore;
+  const tagsStyles = useHtmlTagsStyles();
+  const styleOf = ({ tag, css }: { tag: string; css?: string }) => ({
+    ...tagsStyles[tag],
+    ...readInlineStyle(css, availableFonts),
+  });
+  // Only the whole paragraph can be aligned.
+  const aligned = runs[0]?.elements.map(styleOf).findLast((style) => style.textAlign)?.textAlign ?? textAlign;
+
+  const text = (
+    <Text selectable style={[tagsStyles.body, { textAlign: aligned, flexShrink: 1 }]}>
+      {runs.map((run, index) => {
+        const link = run.elements.findLast((element) => element.link)?.link;
+        return (
+          <Text
+            key={index}
+            style={run.elements.map(styleOf)}
+            {...(link && { role: 'link', onPress: () => void urlOpener.open(link) })}
+          >
+            {run.text}
+          </Text>
+        );
+      })}
+    </Text>
+  );
+  if (!depth) return text;
+  return (
+    <View style={{ flexDirection: 'row', gap: 8, marginLeft: (depth - 1) * 16 }}>
+      <Text style={[tagsStyles.body, { minWidth: 12 }]}>{marker}</Text>
+      {text}
+    </View>
+  );
+});

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { readHtml } from './readHtml';
+import { readInlineStyle } from './readInlineStyle';
+
+/** Paragraphs as text, with the innermost element of each piece in front of it. */
+const read = (html: string) =>
+  readHtml(html).map((block) =>
+    'promoCode' in block
+      ? `[${block.promoCode}]`
+      : (block.marker ? `${block.marker} ` : '') +
+        block.runs.map(({ text, elements }) => `${elements.at(-1)?.tag ?? ''}|${text}`).join(''),
+  );
+
+test.each([
+  ['a plain text', 'Fast &amp; good&nbsp;!', ['|Fast & good\u00a0!']],
+  ['white space between elements', '<p> One  <b>two</b>\n three </p>\n<p>four</p>', ['p|One b|twop| three', 'p|four']],
+  ['a line break that ends a block', 'one<br>two<br/> <p>three<br></p>', ['|one|\n|two', 'p|three']],
+  ['a list', '<ol><li>a</li><li>b<ul><li>c</li></ul></li></ol>', ['1. li|a', '2. li|b', '• li|c']],
+  ['a promo code in pieces', 'Use <promo>SU<b>NNY<i>20</i></b></promo> now', ['|Use', '[SUNNY20]', '|now']],
+  ['tags left open', '<p>one<b>two<p>three', ['p|oneb|two', 'p|three']],
+  ['scripts, styles and frames', '<script>alert(1)</script><style>p{}</style><iframe src="x">no</iframe>yes', ['|yes']],
+  ['nothing', '<p> <br> </p>', []],
+])('reads %s', (_, html, blocks) => {
+  expect(read(html)).toEqual(blocks);
+});
+
+test.each([
+  ['https://shop.example/a', 'https://shop.example/a'],
+  [' MAILTO:a@shop.example', 'MAILTO:a@shop.example'],
+  ['tel:123', 'tel:123'],
+  ['javascript:alert(1)', undefined],
+  ['java\nscript:alert(1)', undefined],
+  ['data:text/html,x', undefined],
+  ['/relative', undefined],
+])('a link to "%s" opens %s', (href, link) => {
+  const [block] = readHtml(`<a href="${href}">x</a>`);
+  expect(block && 'runs' in block && block.runs[0]?.elements[0]?.link).toBe(link);
+});
+
+test('an element sets colour, alignment, lines and fonts that the app ships', () => {
+  const css =
+    'color:#fff; text-align: center; font-family: "Strange", Lato; position: fixed; text-decoration:underline';
+  expect(readInlineStyle(css, ['Lato'])).toEqual({
+    color: '#fff',
+    textAlign: 'center',
+    fontFamily: 'Lato',
+    textDecorationLine: 'underline',
+  });
+  expect(readInlineStyle('color: url(http://x)', [])).toEqual({});
+});

@@ -1,0 +1,41 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import { LoadingState } from '@/common/LoadingState';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { OfferImage } from '../OfferImage';
+import { videoService } from './videoService';
+
+interface ProductCardVideoProgressProps {
+  loadingState: LoadingState;
+  videoId: string;
+  /** The player. */
+  children: ReactNode;
+}
+
+/** Covers the player with a still picture until the film runs. */
+export function ProductCardVideoProgress({ loadingState, videoId, children }: ProductCardVideoProgressProps) {
+  const { width } = useSafeAreaFrame();
+  const { white } = useTheme().color;
+  const [thumbnail, setThumbnail] = useState('');
+
+  useEffect(() => {
+    const request = new AbortController();
+    void videoService.getThumbnail(videoId, request.signal).then((address) => {
+      if (!request.signal.aborted) setThumbnail(address);
+    });
+    return () => request.abort();
+  }, [videoId]);
+
+  return (
+    <View style={{ width, flex: 1, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' }}>
+      {children}
+      {loadingState === LoadingState.LOADING ? (
+        <View style={[StyleSheet.absoluteFill, { alignItems: 'center', justifyContent: 'center' }]}>
+          {thumbnail ? <OfferImage image={{ src: thumbnail }} style={StyleSheet.absoluteFill} /> : null}
+          <ActivityIndicator size="large" color={white} />
+        </View>
+      ) : null}
+    </View>
+  );
+}

@@ -1,0 +1,72 @@
+import { Redirect, Stack, useLocalSearchParams } from 'expo-router';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import Animated, { LinearTransition } from 'react-native-reanimated';
+import { OfferProduct } from '@/stores/offer/OfferProduct';
+import { useStores } from '@/stores/useStores';
+import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { toId } from '../routeId';
+import { useLoadingStates } from '../useLoadingStates';
+import { VariantsBottomBar } from './VariantsBottomBar';
+import { VariantsItem } from './VariantsItem';
+
+export const VariantsScreen = observer(function VariantsScreen() {
+  const { offerStore, services } = useStores();
+  const params = useLocalSearchParams();
+  const id = toId(params.id);
+  const product = offerStore.offer?.getProductById(id);
+  const themeColor = offerStore.offer?.getCategoryThemeColorByProductId(id);
+  const { fullScreenLoadingState, errorDescription } = useLoadingStates(product);
+
+  // A banner of a single variant brings it along.
+  const [chosenVariantId, setSelectedVariantId] = useState(() => toId(params.variantId));
+  const selectedVariant = product?.getVariantById(chosenVariantId) ?? product?.variants[0];
+
+  useEffect(() => {
+    if (!product?.shouldAllowVariantSelectorInProductCard) return;
+    services.errorTracking.logError(new Error('This product should not have VariantsScreen in its buying path'), {
+      productId: product.id,
+      productName: product.name,
+      productTarnwellFamilyId: product.variants[0]?.tarnwellFamilyId,
+      familyIdsAllowingVariantSelectorInProductCard: OfferProduct.familyIdsAllowingVariantSelectorInProductCard,
+    });
+  }, [product, services]);
+
+  if (product?.variants.length === 1) {
+    return (
+      <>
+        <Stack.Screen options={{ headerShown: false }} />
+        <Redirect href={{ pathname: '/product-card/[id]', params: { id: product.id } }} />
+      </>
+    );
+  }
+  return (
+    <LoadingStateSwitcher
+      loadingState={fullScreenLoadingState}
+      shouldRenderChildren
+      errorTitle={errorDescription.errorTitle}
+      errorMessage={errorDescription.errorMessage}
+      tryAgainCallback={errorDescription.tryAgainCallback}
+    >
+      {product && selectedVariant ? (
+        <View style={{ flex: 1 }}>
+          <ScrollView contentContainerStyle={{ padding: 16, gap: 16 }}>
+            {product.variants.map((variant, index) => (
+              <Animated.View key={variant.id} layout={LinearTransition}>
+                <VariantsItem
+                  variant={variant}
+                  index={index}
+                  selectedVariantId={selectedVariant.id}
+                  setSelectedVariantId={setSelectedVariantId}
+                  themeColor={themeColor}
+                />
+              </Animated.View>
+            ))}
+          </ScrollView>
+          <VariantsBottomBar selectedVariant={selectedVariant} />
+        </View>
+      ) : null}
+    </LoadingStateSwitcher>
+  );
+});
