@@ -1,0 +1,161 @@
+import { memo, type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring, type WithSpringConfig } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { calculateYPosition } from './calculateYPosition';
+
+export interface FastScrollHandle {
+  /** For the list's scroll events: its offset divided by the height of its content. */
+  onScrollToOffsetPercentage(fraction: number): void;
+}
+
+interface FastScrollIndicatorProps {
+  ref?: Ref<FastScrollHandle>;
+  side?: 'left' | 'right';
+  /** From 0 at the top to 1 at the bottom, while the thumb is dragged. */
+  scrollToOffsetPercentage: (fraction: number) => void;
+  thumbSize?: { height: number; width: number; borderRadius: number };
+  thumbScaleOnPress?: number;
+  thumbColor?: string;
+  /** In milliseconds without scrolling or touch; 0 means never. */
+  hideFastScrollIndicatorTimeout?: number;
+  scrollBarColor?: string;
+}
+
+const spring: WithSpringConfig = {
+  stiffness: 1000,
+  damping: 500,
+  mass: 3,
+  overshootClamping: true,
+};
+/** Beyond the track on each side, in points: a thumb of 4 is no target for a finger. */
+const touchSlop = 30;
+const thumbSpace = 25;
+const defaultThumb = { height: 45, width: 4, borderRadius: 4 };
+
+/** A thumb over the edge of a long list. It shows while the list scrolls, and can be dragged to jump. */
+export const FastScrollIndicator = memo(function FastScrollIndicator({
+  ref,
+  side = 'right',
+  scrollToOffsetPercentage,
+  thumbSize = defaultThumb,
+  thumbScaleOnPress = 1.8,
+  thumbColor = '#CFCFCF',
+  hideFastScrollIndicatorTimeout = 2000,
+  scrollBarColor = 'transparent',
+}: FastScrollIndicatorProps) {
+  const { height, width, borderRadius } = thumbSize;
+  const visibility = useVisibility(hideFastScrollIndicatorTimeout);
+  const { clearTimeoutFastScrollBar, scheduleHideFastScrollbar, show } = visibility;
+  const translateY = useSharedValue(0);
+  const scale = useSharedValue(1);
+  /** While the thumb is dragged, the list's own reports would fight the finger. */
+  const disableOnScrollEvent = useSharedValue(false);
+  const trackHeight = useSharedValue(0);
+
+  useImperativeHandle(ref, () => ({
+    onScrollToOffsetPercentage(fraction) {
+      if (fraction < 0 || fraction > 1 || disableOnScrollEvent.get()) return;
+      translateY.set(fraction * (trackHeight.get() - height));
+      show();
+    },
+  }));
+
+  const release = () => {
+    'worklet';
+    scale.set(1);
+    disableOnScrollEvent.set(false);
+    scheduleOnRN(scheduleHideFastScrollbar);
+  };
+  const pan = Gesture.Pan()
+    .hitSlop(touchSlop)
+    .onStart(({ y }) => {
+      const { yPosition } = calculateYPosition(y, height, trackHeight.get());
+      scale.set(thumbScaleOnPress);
+      if (Math.abs(yPosition - translateY.get()) > height) return;
+      disableOnScrollEvent.set(true);
+      scheduleOnRN(clearTimeoutFastScrollBar);
+    })
+    .onUpdate(({ y }) => {
+      if (!disableOnScrollEvent.get()) return;
+      const { yPosition, yPercentage } = calculateYPosition(y, height, trackHeight.get());
+      translateY.set(yPosition);
+      scheduleOnRN(scrollToOffsetPercentage, yPercentage);
+      scheduleOnRN(clearTimeoutFastScrollBar);
+    })
+    .onFinalize(release);
+  const longPress = Gesture.LongPress()
+    .hitSlop(touchSlop)
+    .minDuration(300)
+    .onStart(() => {
+      scale.set(thumbScaleOnPress);
+      scheduleOnRN(clearTimeoutFastScrollBar);
+    })
+    .onFinalize(() => {
+      if (!disableOnScrollEvent.get()) release();
+    });
+
+  const boxStyle = useAnimatedStyle(() => {
+    // The grown thumb stays inside the edge.
+    const shift = (1 - scale.get()) * (width / 2) * (side === 'right' ? 1 : -1);
+    return { transform: [{ translateY: translateY.get() }, { translateX: withSpring(shift, spring) }] };
+  });
+  const thumbStyle = useAnimatedStyle(() => ({ transform: [{ scale: withSpring(scale.get(), spring) }] }));
+
+  return (
+    <View
+      onLayout={({ nativeEvent }) => trackHeight.set(nativeEvent.layout.height)}
+      style={{
+        width: 25,
+        height: '100%',
+        alignItems: side === 'right' ? 'flex-end' : 'flex-start',
+        pointerEvents: 'box-none',
+      }}
+    >
+      {visibility.isVisible ? (
+        <GestureDetector gesture={Gesture.Simultaneous(pan, longPress)} touchAction="none">
+          <View style={{ width, height: '100%', backgroundColor: scrollBarColor }}>
+            <Animated.View
+              testID="fast-scroll-thumb"
+              style={[
+                // Space for the finger all around; what lies beyond the edge is cut off.
+                {
+                  padding: thumbSpace,
+                  alignSelf: side === 'right' ? 'flex-end' : 'flex-start',
+                  [side === 'right' ? 'marginRight' : 'marginLeft']: -thumbSpace,
+                },
+                boxStyle,
+              ]}
+            >
+              <Animated.View style={[{ height, width, borderRadius, backgroundColor: thumbColor }, thumbStyle]} />
+            </Animated.View>
+          </View>
+        </GestureDetector>
+      ) : null}
+    </View>
+  );
+});
+
+function useVisibility(timeout: number) {
+  const [isVisible, setIsVisible] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const clearTimeoutFastScrollBar = useCallback(() => clearTimeout(timer.current), []);
+  const scheduleHideFastScrollbar = useCallback(() => {
+    if (timeout === 0) return;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => setIsVisible(false), timeout);
+  }, [timeout]);
+  const show = useCallback(() => {
+    setIsVisible(true);
+    scheduleHideFastScrollbar();
+  }, [scheduleHideFastScrollbar]);
+
+  useEffect(() => {
+    scheduleHideFastScrollbar();
+    return clearTimeoutFastScrollBar;
+  }, [scheduleHideFastScrollbar, clearTimeoutFastScrollBar]);
+
+  return { isVisible: isVisible || timeout === 0, show, clearTimeoutFastScrollBar, scheduleHideFastScrollbar };
+}

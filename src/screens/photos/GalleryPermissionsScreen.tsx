@@ -1,0 +1,89 @@
+import { router } from 'expo-router';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { Utilities } from '@/common/Utilities';
+import { t } from '@/i18n/t';
+import { appState } from '@/platform/appState';
+import { useStores } from '@/stores/useStores';
+import { ErrorScreenLayout } from '@/ui/components/ErrorScreenLayout';
+import { ProjectAutocreationInfo } from './ProjectAutocreationInfo';
+
+const close = () => (router.canGoBack() ? router.back() : router.replace('/'));
+
+/** Asks for access to the photos, or for more of it. */
+export const GalleryPermissionsScreen = observer(function GalleryPermissionsScreen() {
+  const { photoStore, services } = useStores();
+  const { permissions } = photoStore;
+  const visitSettings = useVisitToSettings();
+
+  /** The screen closes whatever comes of it; a failed request must not lock the person in. */
+  const closeAfter = async (work: () => Promise<unknown>) => {
+    try {
+      await work();
+    } catch (error) {
+      services.errorTracking.logError(error);
+    }
+    // The gallery below checks the access at the same return to the app: it must still find this screen open.
+    await Utilities.sleep(1);
+    close();
+  };
+  const askForAccess = async () => {
+    if (!permissions.isAnyAccessGranted) await permissions.askForPermissions();
+    else if (!permissions.isFullAccessGranted) {
+      await visitSettings();
+      await permissions.getPermissions();
+    }
+  };
+
+  const { subtitle, button } = getTexts(permissions);
+  const canPick = permissions.isAnyAccessGranted && permissions.isLimitedAccessGranted;
+  return (
+    <ErrorScreenLayout
+      icon="icon_gallery_locked"
+      title={t('galleryPermissions:grantAccessTitle.text')}
+      subtitle={subtitle}
+      Component={ProjectAutocreationInfo}
+      backButtonTitle={button}
+      onBackButtonPress={() => void closeAfter(askForAccess)}
+      autoWidthConfirmButton
+      confirmationButtonTitle={canPick ? t('galleryPermissions:selectButton.title') : undefined}
+      onConfirmationButtonPress={() => void closeAfter(() => permissions.openPermissionsPicker())}
+    />
+  );
+});
+
+function getTexts({
+  isAnyAccessGranted,
+  isLimitedAccessGranted,
+}: { [key in 'isAnyAccessGranted' | 'isLimitedAccessGranted']: boolean }) {
+  if (!isAnyAccessGranted) {
+    return {
+      subtitle: t('galleryPermissions:grantAccessFromUndetermined.text'),
+      button: t('galleryPermissions:nextButton.title'),
+    };
+  }
+  return {
+    subtitle: isLimitedAccessGranted
+      ? t('galleryPermissions:grantAccessFromLimited.text')
+      : t('galleryPermissions:grantAccessFromDenied.text'),
+    button: t('galleryPermissions:settingsButton.title'),
+  };
+}
+
+/** Opens the system's settings and waits, for as long as it takes, until the person is back in the app. */
+function useVisitToSettings(): () => Promise<void> {
+  const subscription = useRef<{ remove(): void }>(undefined);
+  useEffect(() => () => subscription.current?.remove(), []);
+  return async () => {
+    const isBack = new Promise<void>((resolve) => {
+      subscription.current?.remove();
+      subscription.current = appState.addListener((state) => {
+        if (state !== 'active') return;
+        subscription.current?.remove();
+        resolve();
+      });
+    });
+    await appState.openSettings();
+    await isBack;
+  };
+}

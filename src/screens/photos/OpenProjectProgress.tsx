@@ -1,0 +1,28 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { Animation } from '@/ui/components/Animation';
+import { H1 } from '@/ui/components/Typography';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { useGalleryProject } from './galleryProject';
+
+/** Covers the gallery while the project is filled with the chosen photos. */
+export const OpenProjectProgress = () => (
+  <View
+    testID="open-project-progress"
+    style={[
+      StyleSheet.absoluteFill,
+      { alignItems: 'center', justifyContent: 'center', gap: 24, backgroundColor: useTheme().color.white },
+    ]}
+  >
+    <Animation name="animation_smart" style={{ width: 218, height: 204 }} />
+    <OpenProjectProgressText />
+  </View>
+);
+
+const OpenProjectProgressText = observer(function OpenProjectProgressText() {
+  return (
+    <H1 aria-live="polite" style={{ textAlign: 'center', paddingHorizontal: useTheme().spacing[16] }}>
+      {useGalleryProject().openProjectProgressText}
+    </H1>
+  );
+});

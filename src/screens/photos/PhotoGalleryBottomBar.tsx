@@ -1,0 +1,37 @@
+import { observer } from 'mobx-react-lite';
+import { EditorMode } from '@/common/EditorMode';
+import { t } from '@/i18n/t';
+import { BottomBar } from '@/ui/components/BottomBar';
+import { Button } from '@/ui/components/Button';
+import { BodyBold, BodyNormal } from '@/ui/components/Typography';
+import { useChosenPhotosCount, useGalleryProject } from './galleryProject';
+
+/** How many photos are chosen, and the way on. The minimum is enforced by the action, not by the button. */
+export const PhotoGalleryBottomBar = observer(function PhotoGalleryBottomBar({
+  onNextPress,
+}: {
+  onNextPress: () => void;
+}) {
+  const isNew = useGalleryProject().mode === EditorMode.NEW;
+  return (
+    <BottomBar style={{ justifyContent: 'space-between' }}>
+      <BodyNormal style={{ flexShrink: 1 }}>
+        {t('photoGallery:chosenPhotos.text')}: <PhotosCounter selectedPhotosCount={useChosenPhotosCount()} />
+      </BodyNormal>
+      <Button
+        title={t(isNew ? 'photoGallery:nextButton.title' : 'photoGallery:confirmButton.title')}
+        onPress={onNextPress}
+        style={{ width: 'auto' }}
+      />
+    </BottomBar>
+  );
+});
+
+const PhotosCounter = observer(function PhotosCounter({ selectedPhotosCount }: { selectedPhotosCount: number }) {
+  const { max } = useGalleryProject().photosLimits;
+  return (
+    <BodyBold testID="photos-counter">
+      {selectedPhotosCount} / {max}
+    </BodyBold>
+  );
+});

@@ -1,0 +1,40 @@
+import { type Href, router } from 'expo-router';
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { t } from '@/i18n/t';
+import { useStores } from '@/stores/useStores';
+import { GrayIcon } from '@/ui/components/GrayIcon';
+import { Touchable } from '@/ui/components/Touchable';
+import { BodyNormal } from '@/ui/components/Typography';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+
+/** Offers access to the remaining photos. With any access it also keeps the albums in step with the library. */
+export const PhotoGalleryGrantMore = observer(function PhotoGalleryGrantMore() {
+  const { photoStore } = useStores();
+  const { color, spacing } = useTheme();
+
+  useEffect(() => {
+    const subscription = photoStore.services.mediaLibrary.addEventListener(() => void photoStore.loadAlbums(true));
+    return () => subscription.remove();
+  }, [photoStore]);
+
+  if (photoStore.permissions.isFullAccessGranted) return null;
+  return (
+    <Touchable
+      accessibilityLabel={t('photoGallery:grantMoreAccess.text')}
+      onPress={() => router.navigate('/permissions/gallery' as Href)}
+      style={{
+        width: '100%',
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: spacing[8],
+        paddingHorizontal: spacing[16],
+        paddingVertical: spacing[12],
+        backgroundColor: color.warning[300],
+      }}
+    >
+      <GrayIcon source="icon_permission" size={24} />
+      <BodyNormal style={{ flex: 1 }}>{t('photoGallery:grantMoreAccess.text')}</BodyNormal>
+    </Touchable>
+  );
+});

@@ -1,0 +1,55 @@
+import { type Href, router, useNavigation } from 'expo-router';
+import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
+import { AnalyticsEventType } from '@/common/AnalyticsEventType';
+import { EditorType } from '@/common/EditorType';
+import { t } from '@/i18n/t';
+import { haptics } from '@/platform/haptics';
+import { toast } from '@/platform/toast';
+import { ErrorHandler } from '@/services/api/ErrorHandler';
+import { useStores } from '@/stores/useStores';
+import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
+import { useCancellableFlow } from '@/ui/navigation/useCancellableFlow';
+import { useChosenPhotosCount, useGalleryProject, useGalleryProposition } from './galleryProject';
+
+/** The way on from the gallery: the project takes the chosen photos, then the editor shows it. For observers. */
+export function useFillProject(): () => Promise<void> {
+  const { photoStore, services } = useStores();
+  const project = useGalleryProject();
+  const proposition = useGalleryProposition();
+  const photosCount = useChosenPhotosCount();
+  const tabs = useNavigation();
+  const { execute } = useCancellableFlow();
+
+  const openEditor = async () => {
+    // Somebody is being asked whether the editor may close.
+    await NavigationUtil.waitForNavigationPromiseIfExists('confirmEditorUnmount');
+    const selected = proposition.getSelectedProposition();
+    if (selected) {
+      // Also drops the screens stacked in the gallery, which show an album that ends here.
+      tabs.reset({ index: 1, routes: [{ name: 'photo-gallery' }, { name: 'presentation' }] });
+      photoStore.deleteVirtualAlbums();
+      proposition.markPropositionAsUsed(selected.id);
+    } else {
+      router.navigate('/editor/presentation' as Href);
+    }
+    project.presentation?.markAsOpened();
+  };
+
+  return async () => {
+    const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.GALLERY];
+    services.analytics.logEvent(AnalyticsEventType.EVENT, tags, 'Next', { photosCount });
+    const { min: count } = project.photosLimits;
+    if (photosCount < count) {
+      const missingPhotos = count - photosCount;
+      const text1 = t('photoGallery:toLittlePhotosSelectedError.text', { count, missingPhotos });
+      toast.show({ type: 'warning', text1 });
+      haptics.warn();
+      return;
+    }
+    try {
+      if (await execute(project.adaptProject(EditorType.YOL))) await openEditor();
+    } catch (error) {
+      if (!ErrorHandler.isCanceled(error)) services.errorTracking.logError(error);
+    }
+  };
+}
