@@ -17,7 +17,7 @@ export function useFillProject(): () => Promise<void> {
   const project = useGalleryProject();
   const proposition = useGalleryProposition();
   const photosCount = useChosenPhotosCount();
-  const tabs = useNavigation();
+  const tabs = useNavigation<{ reset(state: object): void }>();
   const { execute } = useCancellableFlow();
 
   const openEditor = async () => {

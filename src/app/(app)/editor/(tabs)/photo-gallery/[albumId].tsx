@@ -1,0 +1,1 @@
+export { PhotoSelectionScreen as default } from '@/screens/photos/PhotoSelectionScreen';

@@ -1,0 +1,3 @@
+export { GalleryStack as default } from '@/screens/photos/GalleryStack';
+
+export const unstable_settings = { initialRouteName: 'index' };

@@ -1,0 +1,1 @@
+export { PhotoGalleryScreen as default } from '@/screens/photos/PhotoGalleryScreen';

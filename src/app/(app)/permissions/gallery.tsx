@@ -1,0 +1,1 @@
+export { GalleryPermissionsScreen as default } from '@/screens/photos/GalleryPermissionsScreen';
