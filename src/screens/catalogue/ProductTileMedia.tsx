@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { Carousel } from 'react-native-reanimated-carousel';
-import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import type { ImageSource } from '@/common/offer/ImageSource';
 import { CarouselPagerIndicator } from '@/ui/components/CarouselPagerIndicator';
 import { BodySmallBold } from '@/ui/components/Typography';
@@ -23,7 +22,7 @@ const aspectRatio = 3 / 2;
 
 export function ProductTileMedia({ images, badge, percentageOff, movement }: ProductTileMediaProps) {
   const { color, radius } = useTheme();
-  const [width, setWidth] = useState(useSafeAreaFrame().width);
+  const [width, setWidth] = useState(useWindowDimensions().width);
   const progress = useSharedValue(0);
 
   const picture = (image: ImageSource) => (

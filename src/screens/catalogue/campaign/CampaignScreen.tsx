@@ -1,4 +1,4 @@
-import { Stack, useLocalSearchParams, useRouter } from 'expo-router';
+import { useLocalSearchParams, useRouter } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +7,7 @@ import type { Campaign } from '@/stores/offer/Campaign';
 import { useStores } from '@/stores/useStores';
 import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
 import { BodyNormal, H3 } from '@/ui/components/Typography';
+import { Stack } from '@/ui/navigation/Stack';
 import { OfferImage } from '../OfferImage';
 import { OfferProductListItem } from '../OfferProductListItem';
 import { toId } from '../routeId';

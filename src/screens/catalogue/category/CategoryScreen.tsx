@@ -1,4 +1,4 @@
-import { Stack, useLocalSearchParams, useRouter } from 'expo-router';
+import { useLocalSearchParams, useRouter } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +7,7 @@ import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
 import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
 import { BodyNormal } from '@/ui/components/Typography';
+import { Stack } from '@/ui/navigation/Stack';
 import { OfferProductListItem } from '../OfferProductListItem';
 import { toId } from '../routeId';
 

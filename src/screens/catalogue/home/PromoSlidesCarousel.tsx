@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { Carousel } from 'react-native-reanimated-carousel';
-import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import type { Banner } from '@/stores/offer/Banner';
 import { useStores } from '@/stores/useStores';
 import { CarouselPagerIndicator } from '@/ui/components/CarouselPagerIndicator';
@@ -29,7 +28,7 @@ export const PromoSlidesCarousel = observer(function PromoSlidesCarousel({
   hidePagerIndicator = false,
 }: PromoSlidesCarouselProps) {
   const { offer } = useStores().offerStore;
-  const { width } = useSafeAreaFrame();
+  const { width } = useWindowDimensions();
   const progress = useSharedValue(0);
   const { unlessMoving, ...movement } = useCarouselPress();
 

@@ -1,8 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
-import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import type { ImageSource } from '@/common/offer/ImageSource';
 import { CarouselPagerIndicator } from '@/ui/components/CarouselPagerIndicator';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -14,7 +13,7 @@ import { useAutoAdvance } from './useAutoAdvance';
 
 /** The pictures and films of a product. */
 export function ProductCardMediaCarousel({ data }: { data: readonly ImageSource[] }) {
-  const { width } = useSafeAreaFrame();
+  const { width } = useWindowDimensions();
   const { radius } = useTheme();
   const [index, setIndex] = useState(0);
   const progress = useSharedValue(0);

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LoadingState } from '@/common/LoadingState';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { OfferImage } from '../OfferImage';
@@ -15,7 +14,7 @@ interface ProductCardVideoProgressProps {
 
 /** Covers the player with a still picture until the film runs. */
 export function ProductCardVideoProgress({ loadingState, videoId, children }: ProductCardVideoProgressProps) {
-  const { width } = useSafeAreaFrame();
+  const { width } = useWindowDimensions();
   const { white } = useTheme().color;
   const [thumbnail, setThumbnail] = useState('');
 

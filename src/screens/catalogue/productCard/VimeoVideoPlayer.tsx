@@ -1,11 +1,21 @@
-import { useEffect } from 'react';
-import { WebView } from 'react-native-webview';
+import { useEffect, useRef } from 'react';
+import { WebView, type WebViewHandle } from '@/platform/webView';
 import { getProductCardVideoTemplate } from './getProductCardVideoTemplate';
 import { readPlayerMessage } from './readPlayerMessage';
 import { videoService } from './videoService';
-import type { VimeoVideoPlayerProps } from './vimeoVideoPlayerProps';
 
+interface VimeoVideoPlayerProps {
+  videoId: string;
+  isActive: boolean;
+  /** Also when the film can't be shown. */
+  onEnded: () => void;
+  /** The film runs. */
+  onLoadEnd: () => void;
+}
+
+/** The video service's own player, without controls. Each change of `isActive` loads its page again. */
 export function VimeoVideoPlayer({ videoId, isActive, onEnded, onLoadEnd }: VimeoVideoPlayerProps) {
+  const page = useRef<WebViewHandle>(null);
   useEffect(() => {
     if (!videoId) onEnded();
     // oxlint-disable-next-line react/exhaustive-deps -- told once
@@ -14,9 +24,10 @@ export function VimeoVideoPlayer({ videoId, isActive, onEnded, onLoadEnd }: Vime
 
   return (
     <WebView
+      ref={page}
       source={{ uri, headers: { Referer: '' } }}
-      injectedJavaScript={getProductCardVideoTemplate(uri)}
-      onMessage={({ nativeEvent }) => readPlayerMessage(nativeEvent.data, { onEnded, onLoadEnd })}
+      onLoad={() => page.current?.injectJavaScript(getProductCardVideoTemplate(uri))}
+      onMessage={(message) => readPlayerMessage(message, { onEnded, onLoadEnd })}
       onError={onEnded}
       javaScriptEnabled
       allowsFullscreenVideo

@@ -1,4 +1,4 @@
-import { Redirect, Stack, useLocalSearchParams } from 'expo-router';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -6,6 +6,7 @@ import Animated, { LinearTransition } from 'react-native-reanimated';
 import { OfferProduct } from '@/stores/offer/OfferProduct';
 import { useStores } from '@/stores/useStores';
 import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { Stack } from '@/ui/navigation/Stack';
 import { toId } from '../routeId';
 import { useLoadingStates } from '../useLoadingStates';
 import { VariantsBottomBar } from './VariantsBottomBar';

@@ -1,0 +1,57 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { t } from '@/i18n/t';
+import { HeaderCartButton } from '@/screens/shell/HeaderCartButton';
+import { useStores } from '@/stores/useStores';
+import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { HeaderCircleBackButton } from '@/ui/navigation/HeaderCircleBackButton';
+import { HeaderDrawerButton } from '@/ui/navigation/HeaderDrawerButton';
+import { HeaderLogo } from '@/ui/navigation/HeaderLogo';
+import { Stack } from '@/ui/navigation/Stack';
+import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
+import { useDefaultHeaderOptions } from '@/ui/navigation/useDefaultHeaderOptions';
+import { toId } from './routeId';
+
+const renderDrawerButton = () => <HeaderDrawerButton />;
+const renderCartButton = () => <HeaderCartButton />;
+const renderLogo = () => <HeaderLogo />;
+const renderCircleBackButton = () => <HeaderCircleBackButton />;
+
+/** The screens of the shop. The opening of a proposition covers them and can't be left. */
+export const OfferStack = observer(function OfferStack() {
+  const { offerStore, editorStore } = useStores();
+  const { offer } = offerStore;
+  const openingState = LoadingStateUtil.getCombinedLoadingState([editorStore.openAutoCreationPropositionLoadingState]);
+  useBlockHardwareBack(undefined, openingState === LoadingState.LOADING);
+
+  return (
+    <View style={{ flex: 1 }}>
+      <LoadingStateSwitcher loadingState={openingState} shouldRenderChildren>
+        <Stack screenOptions={useDefaultHeaderOptions()}>
+          <Stack.Screen
+            name="index"
+            options={{ headerLeft: renderDrawerButton, headerRight: renderCartButton, headerTitle: renderLogo }}
+          />
+          <Stack.Screen
+            name="campaign/[id]"
+            options={{
+              headerTransparent: true,
+              headerStyle: { backgroundColor: 'transparent' },
+              headerLeft: renderCircleBackButton,
+              headerTitle: '',
+            }}
+          />
+          <Stack.Screen name="category/[id]" />
+          <Stack.Screen
+            name="product-card/[id]"
+            options={({ route }) => ({
+              title: offer?.getProductById(toId((route.params as { id?: string } | undefined)?.id))?.name ?? '',
+            })}
+          />
+          <Stack.Screen name="variants/[id]" options={{ title: t('variants:header.title') }} />
+        </Stack>
+      </LoadingStateSwitcher>
+    </View>
+  );
+});
