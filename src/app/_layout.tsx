@@ -1,5 +1,3 @@
-import { Stack } from 'expo-router';
+export { Root as default } from '@/screens/shell/Root';
 
-export default function RootLayout() {
-  return <Stack />;
-}
+export const unstable_settings = { initialRouteName: '(app)' };

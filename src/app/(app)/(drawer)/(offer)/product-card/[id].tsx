@@ -1,0 +1,1 @@
+export { ProductCardScreen as default } from '@/screens/catalogue/productCard/ProductCardScreen';

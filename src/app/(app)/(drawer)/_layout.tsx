@@ -1,0 +1,3 @@
+export { DrawerLayout as default } from '@/screens/shell/drawer/DrawerLayout';
+
+export const unstable_settings = { initialRouteName: '(offer)' };

@@ -1,0 +1,5 @@
+import { Tabs } from 'expo-router';
+
+export default function EditorTabs() {
+  return <Tabs screenOptions={{ headerShown: false, tabBarStyle: { display: 'none' } }} />;
+}

@@ -1,0 +1,1 @@
+export { TermsStack as default } from '@/screens/shell/pages/TermsStack';

@@ -1,0 +1,1 @@
+export { UpdateRecommendedScreen as default } from '@/screens/shell/update/UpdateRecommendedScreen';

@@ -1,0 +1,10 @@
+import { BackHandler } from 'react-native';
+import type { BlockHardwareBack } from './types';
+
+export const blockHardwareBack: BlockHardwareBack = (_getPath, onPress) => {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+    onPress();
+    return true;
+  });
+  return () => subscription.remove();
+};

@@ -1,0 +1,82 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { fromFrameAddress, toFrameAddress } from './frameAddress';
+import type { WebViewProps } from './types';
+
+export type { WebViewHandle, WebViewProps } from './types';
+
+type PageWindow = Window & {
+  ReactNativeWebView?: { postMessage(data: string): void };
+  eval?(script: string): unknown;
+};
+
+const notConnected = -1009;
+const failed = -1;
+
+/** A frame. Pages of another origin are closed to the app: it can only show them. */
+export function WebView(props: WebViewProps) {
+  const { source, title, ref } = props as WebViewProps & { title?: string };
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [loads, setLoads] = useState(0);
+  const current = useRef(props);
+  useEffect(() => {
+    current.current = props;
+  });
+  const address = toFrameAddress(source.uri);
+
+  useImperativeHandle(ref, () => ({
+    reload: () => setLoads((count) => count + 1),
+    injectJavaScript: (script) => {
+      if (frame.current?.contentDocument) (frame.current.contentWindow as PageWindow | null)?.eval?.(script);
+    },
+  }));
+
+  useEffect(() => {
+    const listener = ({ source: sender, data }: MessageEvent) => {
+      if (sender === frame.current?.contentWindow && typeof data === 'string') current.current.onMessage?.(data);
+    };
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
+  }, []);
+
+  const onLoad = ({ contentDocument: page, contentWindow }: HTMLIFrameElement) => {
+    const isOwn = new URL(address, location.href).origin === location.origin;
+    if (!navigator.onLine || (isOwn && !page)) {
+      // In place of a page that can't be reached, the browser shows one of its own, which is closed to us.
+      current.current.onError?.({ code: navigator.onLine ? failed : notConnected });
+      return;
+    }
+    if (page && contentWindow) {
+      const mayOpen = (url: string) =>
+        current.current.onShouldStartLoadWithRequest?.({ url: fromFrameAddress(url) }) ?? true;
+      if (page.URL !== address && !mayOpen(page.URL)) return;
+      (contentWindow as PageWindow).ReactNativeWebView = {
+        postMessage: (data) => current.current.onMessage?.(data),
+      };
+      page.addEventListener('click', (event) => followLink(event, mayOpen));
+    }
+    current.current.onLoad?.();
+  };
+
+  return (
+    <iframe
+      // A new frame for each address: changing the address of one would add a step to the browser's history.
+      key={`${loads} ${address}`}
+      ref={frame}
+      src={address}
+      title={title ?? 'Web page'}
+      allow="autoplay; payment"
+      referrerPolicy={source.headers?.Referer === '' ? 'no-referrer' : undefined}
+      onLoad={({ currentTarget }) => onLoad(currentTarget)}
+      style={{ display: 'block', flex: 1, width: '100%', height: '100%', border: 0 }}
+    />
+  );
+}
+
+/** Links that ask for a new window open in the same frame, as on phones. */
+function followLink(event: MouseEvent, mayOpen: (url: string) => boolean): void {
+  const link = (event.target as Element | null)?.closest?.('a');
+  if (!link?.href) return;
+  link.removeAttribute('target');
+  link.href = toFrameAddress(link.href);
+  if (!mayOpen(link.href)) event.preventDefault();
+}

@@ -1,0 +1,22 @@
+import type { Ref } from 'react';
+import type { WebViewProps as PhoneWebViewProps } from 'react-native-webview';
+
+export interface WebViewHandle {
+  reload(): void;
+  injectJavaScript(script: string): void;
+}
+
+type Own = 'source' | 'onLoad' | 'onError' | 'onMessage' | 'onShouldStartLoadWithRequest' | 'ref';
+
+/** Everything not named here goes to the phone's web view as it is; a browser has no use for it. */
+export interface WebViewProps extends Omit<PhoneWebViewProps, Own> {
+  source: { readonly uri: string; readonly headers?: Readonly<Record<string, string>> };
+  onLoad?: () => void;
+  /** The codes are the phones' own; -2, -1009 and -1200 mean that there is no connection. */
+  onError?: (failure: { readonly code: number }) => void;
+  /** What the page posts by `ReactNativeWebView.postMessage`. */
+  onMessage?: (data: string) => void;
+  /** False refuses the address. A browser asks only about pages of the app's own origin. */
+  onShouldStartLoadWithRequest?: (request: { readonly url: string }) => boolean;
+  ref?: Ref<WebViewHandle>;
+}

@@ -1,0 +1,41 @@
+import { Redirect } from 'expo-router';
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { router } from '@/platform/router';
+import { AppUpdateState } from '@/stores/appVersion/AppUpdateState';
+import { useStores } from '@/stores/useStores';
+import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
+import { Stack } from '@/ui/navigation/Stack';
+
+const { CURRENT, UPDATE_REQUIRED, UPDATE_RECOMMENDED } = AppUpdateState;
+
+/** Holds every screen but those that ask for an update. */
+export const AppLayout = observer(function AppLayout() {
+  const { appVersionStore, photoStore, configStore } = useStores();
+  const { appUpdateState } = appVersionStore;
+
+  useEffect(() => {
+    if (appUpdateState === CURRENT) configStore.markMainNavigatorAsReady();
+    // Once a start: the state changes at most from here to "CURRENT".
+    if (appUpdateState === UPDATE_RECOMMENDED) router.navigate('/update/recommended');
+  }, [appUpdateState, configStore]);
+
+  if (appUpdateState === UPDATE_REQUIRED) return <Redirect href="/update/required" />;
+  return (
+    <Stack screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="(drawer)" />
+      <Stack.Screen name="(auth)" options={modal} />
+      <Stack.Screen name="editor" />
+      <Stack.Screen name="terms" options={modal} />
+      <Stack.Screen
+        name="permissions/gallery"
+        options={{
+          ...NavigationUtil.confirmationModalScreenOptions,
+          headerShown: photoStore.permissions.hasAskedBefore,
+        }}
+      />
+    </Stack>
+  );
+});
+
+const modal = { animation: 'slide_from_bottom', presentation: 'containedTransparentModal' } as const;

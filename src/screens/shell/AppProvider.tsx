@@ -1,0 +1,57 @@
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import { type ReactNode, useEffect } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
+import { AnalyticsEventType } from '@/common/AnalyticsEventType';
+import { ProductAnalyticsContext } from '@/platform/productAnalytics/ProductAnalyticsContext';
+import { createAppServices } from '@/services/AppServices';
+import { Env } from '@/services/config/Env';
+import { RootStore } from '@/stores/RootStore';
+import { RootStoreProvider } from '@/stores/useStores';
+import { type ImageErrorReport, ImageErrorReporter } from '@/ui/components/ImageErrorReporter';
+import { ThemeProvider } from '@/ui/theme/ThemeProvider';
+import { type Brand, themes } from '@/ui/theme/themes';
+
+/** Built before the first screen renders; lives as long as the process. */
+const rootStore = new RootStore(createAppServices());
+const { analytics } = rootStore.services;
+
+const isBrand = (flavor: string): flavor is Brand => Object.hasOwn(themes, flavor);
+const brand = isBrand(Env.FLAVOR) ? Env.FLAVOR : 'quillmere';
+
+const reportImageError = (report: ImageErrorReport) => {
+  const tags = rootStore.editorStore.isEditorMounted ? [AnalyticsEventTag.EDITOR] : [];
+  analytics.logEvent(AnalyticsEventType.ERROR, tags, 'onError', { ...report });
+};
+
+let isStarted = false;
+/** Development mode mounts twice; the app starts once. */
+function startApp(): void {
+  if (isStarted) return;
+  isStarted = true;
+  void rootStore.initApp();
+}
+
+/** Everything that all screens have around them. */
+export function AppProvider({ children }: { children: ReactNode }) {
+  useEffect(startApp, []);
+  return (
+    <KeyboardProvider>
+      <RootStoreProvider value={rootStore}>
+        <ProductAnalyticsContext value={analytics.postHogClient}>
+          <ThemeProvider brand={brand}>
+            <ImageErrorReporter value={reportImageError}>
+              <SafeAreaProvider>
+                <GestureHandlerRootView style={{ flex: 1 }}>
+                  <BottomSheetModalProvider>{children}</BottomSheetModalProvider>
+                </GestureHandlerRootView>
+              </SafeAreaProvider>
+            </ImageErrorReporter>
+          </ThemeProvider>
+        </ProductAnalyticsContext>
+      </RootStoreProvider>
+    </KeyboardProvider>
+  );
+}

@@ -1,0 +1,55 @@
+import { ThemeProvider, useGlobalSearchParams, usePathname } from 'expo-router';
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { hideSplash } from '@/platform/splash';
+import { log } from '@/services/errorTracking/log';
+import { useStores } from '@/stores/useStores';
+import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { ToastHost } from '@/ui/components/ToastHost';
+import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
+import { Stack } from '@/ui/navigation/Stack';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { ErrorBoundary } from './ErrorBoundary';
+import { SplashLoader } from './SplashLoader';
+
+const renderSplash = () => <SplashLoader />;
+
+/** The splash until start-up has ended, then the screens. */
+export const RootNavigator = observer(function RootNavigator() {
+  const { loadingState } = useStores();
+  const { navigation } = useTheme();
+  useNavigationReports();
+  return (
+    <ErrorBoundary>
+      <LoadingStateSwitcher loadingState={loadingState} renderProgress={renderSplash}>
+        <View style={{ flex: 1 }} onLayout={hideSplash}>
+          <ThemeProvider value={navigation as never}>
+            <Stack screenOptions={{ headerShown: false }}>
+              <Stack.Screen name="(app)" />
+              <Stack.Screen name="update/recommended" options={NavigationUtil.confirmationModalScreenOptions} />
+              <Stack.Screen name="update/required" options={NavigationUtil.confirmationModalScreenOptions} />
+            </Stack>
+          </ThemeProvider>
+          <ToastHost />
+        </View>
+      </LoadingStateSwitcher>
+    </ErrorBoundary>
+  );
+});
+
+/** Tells analytics and crash reports where the person is. */
+function useNavigationReports(): void {
+  const { errorTracking, analytics } = useStores().services;
+  const path = usePathname();
+  // A new object at every render, though its content changes only with the address.
+  const params = JSON.stringify(useGlobalSearchParams());
+  useEffect(() => {
+    // Both remove members of the record that they get.
+    const copy = () => JSON.parse(params) as Record<string, unknown>;
+    log.d('Navigated to ', path);
+    errorTracking.addNavigationBreadCrumb(path, copy());
+    analytics.screenShown(path);
+    analytics.logNavigate(path, copy());
+  }, [path, params, errorTracking, analytics]);
+}

@@ -1,0 +1,90 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LoadingState } from '@/common/LoadingState';
+import { WebView, type WebViewHandle, type WebViewProps } from '@/platform/webView';
+import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { isWithin } from './isWithin';
+
+interface WebScreenProps extends Omit<WebViewProps, 'source'> {
+  uri: string;
+  /** False keeps the person on the page and what lies below its address. */
+  allowNavigation?: boolean;
+}
+
+/** Host not found, no secure connection, not connected. */
+const connectionCodes = [-2, -1200, -1009];
+
+/** Pages often go on moving for a moment after they have loaded. In milliseconds. */
+const settlingTime = 1000;
+
+const fixZoom = `
+  const viewport = document.createElement('meta');
+  viewport.name = 'viewport';
+  viewport.content = 'width=device-width, initial-scale=1, maximum-scale=1, user-scalable=0';
+  document.head.append(viewport);
+  true;
+`;
+
+/** One remote page, with the app's own displays of progress and failures. */
+export function WebScreen({ uri, allowNavigation = true, ...props }: WebScreenProps) {
+  const { bottom } = useSafeAreaInsets();
+  const view = useRef<WebViewHandle>(null);
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [loadingState, setLoadingState] = useState<LoadingState>(LoadingState.LOADING);
+  const source = useMemo(() => ({ uri }), [uri]);
+  useEffect(() => () => clearTimeout(settling.current), []);
+
+  const settle = () => {
+    clearTimeout(settling.current);
+    settling.current = setTimeout(
+      () => setLoadingState((state) => (state === LoadingState.LOADING ? LoadingState.DONE : state)),
+      settlingTime,
+    );
+  };
+  const tryAgain = () => {
+    clearTimeout(settling.current);
+    setLoadingState(LoadingState.LOADING);
+    view.current?.reload();
+  };
+
+  return (
+    <LoadingStateSwitcher
+      loadingState={loadingState}
+      shouldRenderChildren
+      tryAgainCallback={tryAgain}
+      renderProgress={() => <WebProgress />}
+    >
+      <WebView
+        ref={view}
+        source={source}
+        startInLoadingState
+        // The app's own display lies above the web view's.
+        renderError={() => <View />}
+        scalesPageToFit={false}
+        allowsLinkPreview={false}
+        setBuiltInZoomControls={false}
+        setSupportMultipleWindows={false}
+        bounces={false}
+        injectedJavaScript={fixZoom}
+        onLoad={settle}
+        onError={({ code }) =>
+          setLoadingState(connectionCodes.includes(code) ? LoadingState.NO_CONNECTION : LoadingState.ERROR)
+        }
+        onShouldStartLoadWithRequest={({ url }) => allowNavigation || isWithin(url, uri)}
+        {...props}
+        style={[{ flex: 1, marginBottom: bottom }, props.style]}
+      />
+    </LoadingStateSwitcher>
+  );
+}
+
+function WebProgress() {
+  const { white, brand } = useTheme().color;
+  return (
+    <View style={[StyleSheet.absoluteFill, { alignItems: 'center', justifyContent: 'center', backgroundColor: white }]}>
+      <ActivityIndicator size="large" color={brand[100]} role="progressbar" />
+    </View>
+  );
+}

@@ -1,0 +1,87 @@
+import { useRouter } from 'expo-router';
+import { type DrawerContentComponentProps, getDrawerStatusFromState } from 'expo-router/drawer';
+import { DrawerActions } from 'expo-router/react-navigation';
+import { observer } from 'mobx-react-lite';
+import { FlatList, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/i18n/t';
+import { useStores } from '@/stores/useStores';
+import { Icon } from '@/ui/components/Icon';
+import { Touchable } from '@/ui/components/Touchable';
+import { HeaderLogo } from '@/ui/navigation/HeaderLogo';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { DrawerContentItem } from './DrawerContentItem';
+import { RegionLabel } from './RegionLabel';
+import { useDrawerGesture } from './useDrawerGesture';
+
+export const drawerContentRenderProp = (props: DrawerContentComponentProps) => <DrawerContent {...props} />;
+
+const Gap = () => <View style={{ height: 32 }} />;
+
+/** Lists the screens that have a label. */
+const DrawerContent = observer(function DrawerContent({ state, descriptors, navigation }: DrawerContentComponentProps) {
+  const { user } = useStores().userStore;
+  const { color } = useTheme();
+  const { top, bottom } = useSafeAreaInsets();
+  const router = useRouter();
+  const close = () => navigation.dispatch(DrawerActions.closeDrawer());
+  const shown = state.routes[state.index];
+  const content = useDrawerGesture({
+    isOpen: getDrawerStatusFromState(state) === 'open',
+    canOpen: (shown && descriptors[shown.key]?.options.swipeEnabled) ?? true,
+    setOpen: (isOpen) => navigation.dispatch(isOpen ? DrawerActions.openDrawer() : DrawerActions.closeDrawer()),
+  });
+  const entries = state.routes.flatMap((route) => {
+    const label = descriptors[route.key]?.options.drawerLabel;
+    return typeof label === 'string' && label ? [{ route, label }] : [];
+  });
+
+  return (
+    <View ref={content} style={{ flex: 1, backgroundColor: color.white, paddingTop: top, paddingBottom: bottom + 24 }}>
+      <View
+        style={{
+          flexDirection: 'row',
+          alignItems: 'center',
+          justifyContent: 'space-between',
+          paddingHorizontal: 24,
+          paddingVertical: 33,
+          borderBottomWidth: 1,
+          borderBottomColor: color.gray[200],
+        }}
+      >
+        <Touchable
+          role="link"
+          accessibilityLabel={t('drawer:logo.accessibilityLabel')}
+          onPress={() => {
+            router.navigate('/');
+            close();
+          }}
+        >
+          <HeaderLogo />
+        </Touchable>
+        <Touchable accessibilityLabel={t('common:close.text')} onPress={close}>
+          <Icon name="close" size={32} color={color.gray[500]} />
+        </Touchable>
+      </View>
+      <FlatList
+        data={entries}
+        keyExtractor={({ route }) => route.key}
+        alwaysBounceVertical={false}
+        style={{ flex: 1 }}
+        contentContainerStyle={{ paddingTop: 40, paddingBottom: 32 }}
+        ItemSeparatorComponent={Gap}
+        renderItem={({ item: { route, label } }) => (
+          <DrawerContentItem routeName={route.name} routeParams={route.params} label={label} />
+        )}
+        ListFooterComponent={
+          user?.isTester ? (
+            <View style={{ marginTop: 32 }}>
+              <DrawerContentItem routeName="debug" label="Debug Panel" />
+            </View>
+          ) : null
+        }
+      />
+      <RegionLabel />
+    </View>
+  );
+});

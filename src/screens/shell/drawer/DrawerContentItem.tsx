@@ -1,0 +1,51 @@
+import { type Href, useRouter } from 'expo-router';
+import { View } from 'react-native';
+import { Icon } from '@/ui/components/Icon';
+import { Touchable } from '@/ui/components/Touchable';
+import { MenuLarge, NoteNormal } from '@/ui/components/Typography';
+import type { ImageName } from '@/ui/icons/pictures';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+
+interface DrawerContentItemProps {
+  routeName: string;
+  label: string;
+  icon?: ImageName;
+  routeParams?: { readonly badge?: string };
+}
+
+export function DrawerContentItem({ routeName, label, icon, routeParams }: DrawerContentItemProps) {
+  const { color, radius, spacing } = useTheme();
+  const router = useRouter();
+  const badge = routeParams?.badge;
+  return (
+    <Touchable
+      role="link"
+      testID="DrawerContentItem"
+      accessibilityLabel={badge ? `${label}, ${badge}` : label}
+      onPress={() => router.navigate(`/${routeName}` as Href)}
+      style={{ paddingHorizontal: 24 }}
+    >
+      {badge ? (
+        <View
+          style={{
+            alignSelf: 'flex-start',
+            marginTop: -16,
+            padding: spacing[4],
+            borderRadius: radius[3],
+            backgroundColor: color.badge.new,
+          }}
+        >
+          <NoteNormal>{badge}</NoteNormal>
+        </View>
+      ) : null}
+      <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' }}>
+        {icon ? (
+          <View style={{ marginRight: 8 }}>
+            <Icon name={icon} size={20} />
+          </View>
+        ) : null}
+        <MenuLarge>{label}</MenuLarge>
+      </View>
+    </Touchable>
+  );
+}

@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { t } from '@/i18n/t';
+import { useStores } from '@/stores/useStores';
+import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
+import { Drawer } from './Drawer';
+import { drawerContentRenderProp } from './DrawerContent';
+import { useInAppMessageNavigation } from './useInAppMessageNavigation';
+
+const protectedRoutes = ['cart', 'profile', 'messages', 'purchases'];
+
+export const DrawerLayout = observer(function DrawerLayout() {
+  const { configStore, smartStore } = useStores();
+  const { isMainNavigatorReady } = configStore;
+  const hasAutoCreation = smartStore.autoCreation.autoCreationConfigs.length > 0;
+  useInAppMessageNavigation();
+
+  useEffect(() => {
+    if (isMainNavigatorReady) void configStore.initAfterNavigation();
+  }, [isMainNavigatorReady, configStore]);
+
+  return (
+    <Drawer
+      initialRouteName="(offer)"
+      protectedRoutes={protectedRoutes}
+      drawerContent={drawerContentRenderProp}
+      screenOptions={NavigationUtil.getDrawerScreenOptions}
+    >
+      <Drawer.Screen name="(offer)" options={{ drawerLabel: t('drawer:offerButton.title') }} />
+      <Drawer.Screen name="purchases" options={{ drawerLabel: t('drawer:purchasesButton.title') }} />
+      <Drawer.Screen name="my-projects" options={{ drawerLabel: t('drawer:myProjectsButton.title') }} />
+      <Drawer.Screen
+        name="auto-creation"
+        initialParams={{ badge: t('drawer:autoCreationButton.badge') }}
+        options={{ drawerLabel: hasAutoCreation ? t('drawer:autoCreationButton.title') : undefined }}
+      />
+      <Drawer.Screen name="profile" options={{ drawerLabel: t('drawer:profileButton.title') }} />
+      <Drawer.Screen name="messages" options={{ drawerLabel: t('drawer:messagesButton.title') }} />
+      <Drawer.Screen name="customer-service" options={{ drawerLabel: t('drawer:helpButton.title') }} />
+      <Drawer.Screen name="about" options={{ drawerLabel: t('drawer:aboutButton.title') }} />
+      <Drawer.Screen name="cart" />
+      <Drawer.Screen name="region" />
+    </Drawer>
+  );
+});

@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import { t } from '@/i18n/t';
+import { router } from '@/platform/router';
+import { useStores } from '@/stores/useStores';
+import { BottomBar } from '@/ui/components/BottomBar';
+import { Button } from '@/ui/components/Button';
+import { BodyNormal } from '@/ui/components/Typography';
+import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { UpdateMessage } from './UpdateMessage';
+
+export function UpdateRecommendedScreen() {
+  const { appVersionStore, configStore } = useStores();
+  const { white } = useTheme().color;
+  useBlockHardwareBack();
+
+  const skip = () => {
+    appVersionStore.markAsSkipped();
+    router.replace('/');
+  };
+  const update = async () => {
+    await appVersionStore.goToAppStore();
+    // The person goes on with this build for now, so what waits for the first screen must not wait longer.
+    configStore.markMainNavigatorAsReady();
+    router.replace('/');
+  };
+  return (
+    <View style={{ flex: 1, backgroundColor: white }}>
+      <UpdateMessage title={t('updateRecommended:title.text')}>
+        <BodyNormal style={{ textAlign: 'center' }}>{t('updateRecommended:description.text')}</BodyNormal>
+      </UpdateMessage>
+      <BottomBar>
+        <Button type="outline" title={t('updateRecommended:skipButton.title')} onPress={skip} />
+        <Button title={t('updateRecommended:updateButton.title')} style={{ flex: 1 }} onPress={() => void update()} />
+      </BottomBar>
+    </View>
+  );
+}

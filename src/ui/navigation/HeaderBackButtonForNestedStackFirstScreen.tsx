@@ -1,0 +1,22 @@
+import { useRouter } from 'expo-router';
+import { HeaderBackButton } from 'expo-router/react-navigation';
+import type { ComponentProps } from 'react';
+import { t } from '@/i18n/t';
+import { Icon } from '../components/Icon';
+
+const BackIcon = () => <Icon name="icon_arrow_left" />;
+
+/** The first screen of a stack inside another has no way back of its own. */
+export function HeaderBackButtonForNestedStackFirstScreen(props: ComponentProps<typeof HeaderBackButton>) {
+  const router = useRouter();
+  return (
+    <HeaderBackButton
+      onPress={() => router.back()}
+      displayMode="minimal"
+      accessibilityLabel={t('common:headerBackButton.accessibilityLabel')}
+      backImage={BackIcon}
+      {...props}
+      style={[{ marginLeft: -3 }, props.style]}
+    />
+  );
+}

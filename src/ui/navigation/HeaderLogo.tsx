@@ -1,0 +1,5 @@
+import { CustomImage } from '../components/CustomImage';
+
+export const HeaderLogo = () => (
+  <CustomImage source="icon_drawer_logo" contentFit="contain" style={{ width: 83, height: 30 }} />
+);

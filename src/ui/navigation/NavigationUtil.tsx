@@ -1,0 +1,33 @@
+import type { NativeStackNavigationOptions } from 'expo-router';
+import type { DrawerNavigationOptions } from 'expo-router/drawer';
+import { getFocusedRouteNameFromRoute, type RouteProp } from 'expo-router/react-navigation';
+import { NavigationPromises } from '@/platform/navigationPromises';
+import { HeaderCloseStackButton } from './HeaderCloseStackButton';
+
+/** Options that many screens share, and the promises by which one screen waits for another. */
+export class NavigationUtil extends NavigationPromises {
+  static getDrawerScreenOptions({
+    route,
+  }: {
+    route: RouteProp<Record<string, object | undefined>, string>;
+  }): DrawerNavigationOptions {
+    // Not known before the stack inside has rendered.
+    const child = getFocusedRouteNameFromRoute(route);
+    return {
+      headerShown: false,
+      popToTopOnBlur: true,
+      drawerType: 'front',
+      drawerStyle: { width: '85%' },
+      swipeEnabled: child === undefined || child === 'index',
+    };
+  }
+
+  static readonly confirmationModalScreenOptions: NativeStackNavigationOptions = {
+    animation: 'slide_from_bottom',
+    presentation: 'containedModal',
+    headerLeft: () => null,
+    headerRight: (props) => <HeaderCloseStackButton {...props} />,
+    headerBackVisible: false,
+    headerTitle: '',
+  };
+}

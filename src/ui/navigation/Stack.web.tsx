@@ -1,0 +1,34 @@
+import { withLayoutContext } from 'expo-router';
+// Not among the package's own exports. It opens an address with other parameters as a screen of its own.
+import { stackRouterOverride } from 'expo-router/build/layouts/StackClient';
+import { Stack as ScriptStack, StackView } from 'expo-router/js-stack';
+import { StackRouter, useLocale, useNavigationBuilder } from 'expo-router/react-navigation';
+import { type ComponentProps, useMemo } from 'react';
+import { type StackOptions, toBrowserOptions } from './toBrowserOptions';
+
+type Builder = Parameters<typeof useNavigationBuilder>[1];
+
+/** The phones' stack doesn't move in a browser. This one takes the same options and slides its screens there too. */
+function BrowserStackNavigator(props: Builder) {
+  const { direction } = useLocale();
+  const { state, describe, descriptors, navigation, NavigationContent } = useNavigationBuilder(StackRouter, {
+    ...props,
+    UNSTABLE_router: stackRouterOverride,
+  } as Builder);
+
+  const translated = useMemo(() => {
+    const entries = Object.entries(descriptors).map(([key, descriptor]) => [
+      key,
+      { ...descriptor, options: toBrowserOptions(descriptor.options as StackOptions) },
+    ]);
+    return Object.fromEntries(entries) as typeof descriptors;
+  }, [descriptors]);
+  const view = { state, describe, descriptors: translated, navigation, direction };
+  return (
+    <NavigationContent>
+      <StackView {...(view as unknown as ComponentProps<typeof StackView>)} />
+    </NavigationContent>
+  );
+}
+
+export const Stack = Object.assign(withLayoutContext(BrowserStackNavigator), { Screen: ScriptStack.Screen });

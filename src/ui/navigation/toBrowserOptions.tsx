@@ -1,0 +1,46 @@
+import type { NativeStackNavigationOptions } from 'expo-router';
+import { CardStyleInterpolators, type StackNavigationOptions } from 'expo-router/js-stack';
+import { Easing } from 'react-native';
+import { Icon } from '../components/Icon';
+
+export type StackOptions = NativeStackNavigationOptions;
+
+const timing = {
+  animation: 'timing',
+  config: { duration: 300, easing: Easing.bezier(0.2, 0.85, 0.3, 1) },
+} as const;
+
+const presentations = {
+  card: 'card',
+  modal: 'modal',
+  containedModal: 'modal',
+  fullScreenModal: 'modal',
+  formSheet: 'modal',
+  pageSheet: 'modal',
+  transparentModal: 'transparentModal',
+  containedTransparentModal: 'transparentModal',
+} as const;
+
+const wantsStillness = () => globalThis.matchMedia?.('(prefers-reduced-motion: reduce)').matches;
+
+/** The options of the phones' stack in the words of the stack that browsers use. */
+export function toBrowserOptions(options: StackOptions): StackNavigationOptions {
+  const { animation, presentation = 'card', headerBackVisible, headerLeft, headerBackTitle } = options;
+  const isFromBottom = animation === 'slide_from_bottom';
+  const isStill = animation === 'none' || wantsStillness();
+  return {
+    ...(options as StackNavigationOptions),
+    animation: isStill ? 'none' : isFromBottom ? 'slide_from_bottom' : 'slide_from_right',
+    presentation: presentations[presentation],
+    transitionSpec: { open: timing, close: timing },
+    ...(!isStill && {
+      cardStyleInterpolator: isFromBottom
+        ? CardStyleInterpolators.forVerticalIOS
+        : CardStyleInterpolators.forHorizontalIOS,
+    }),
+    headerLeft:
+      (headerLeft as StackNavigationOptions['headerLeft']) ?? (headerBackVisible === false ? () => null : undefined),
+    headerBackAccessibilityLabel: headerBackTitle,
+    headerBackImage: () => <Icon name="icon_arrow_left" />,
+  };
+}
