@@ -51,13 +51,15 @@ function copyValue(value: unknown, copies: Map<object, unknown>): unknown {
 }
 
 function copyDataObject(object: AFDataObject, copies: Map<object, unknown>): AFDataObject {
-  const copy = Object.create(Object.getPrototypeOf(object) as object) as AFDataObject;
+  const { __nonSerializableFields, __serializableName } = object;
+  // All fields at once: an object that grows field by field takes three times as long to be written.
+  const copy = { __proto__: Object.getPrototypeOf(object) as object, ...(object as unknown as Fields) } as Fields;
   copies.set(object, copy);
-  const from = object as unknown as Fields;
-  const to = copy as unknown as Fields;
-  for (const field of Object.keys(object)) to[field] = copyValue(from[field], copies);
-  // These two are never changed in place, so copies can share them.
-  copy.__nonSerializableFields = object.__nonSerializableFields;
-  copy.__serializableName = object.__serializableName;
-  return copy;
+  for (const field of Object.keys(copy)) {
+    const value = copy[field];
+    // The bookkeeping is never changed in place, so copies can share it.
+    if (value === __nonSerializableFields || value === __serializableName) continue;
+    if (typeof value === 'object' && value !== null) copy[field] = copyValue(value, copies);
+  }
+  return copy as unknown as AFDataObject;
 }

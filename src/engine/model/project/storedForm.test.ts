@@ -108,5 +108,5 @@ test('a policy lists the kinds in their order, each with its rules and then its 
   const keys = kinds
     .split(' ')
     .flatMap((kind) => [`advanced${kind[0]!.toUpperCase()}${kind.slice(1)}`, `${kind}Object`]);
-  expect(Object.keys(new ComponentPolicyData().toJSON())).toEqual(['__type', ...keys]);
+  expect(Object.keys(JSON.parse(JSON.stringify(new ComponentPolicyData())) as object)).toEqual(['__type', ...keys]);
 });
