@@ -107,8 +107,7 @@ function hasArea({ width, height }: SizeLike): boolean {
   return Number.isFinite(width) && Number.isFinite(height) && width > 0 && height > 0;
 }
 
-/** A window that isn't one keeps the old: it would be saved as null, and the customer's crop would be lost. */
+/** A window that shows nothing keeps the old one: the customer's crop would be lost, or saved as null. */
 function storeWindow(target: RectLike, window: RectLike): void {
-  const { x, y, width, height } = window;
-  if ([x, y, width, height].every(Number.isFinite)) RectUtil.copyFrom(target, window);
+  if (hasArea(window) && Number.isFinite(window.x) && Number.isFinite(window.y)) RectUtil.copyFrom(target, window);
 }

@@ -159,7 +159,7 @@ function centreOnSlide(slide: SlideData, appModels: EditorSegments): CentreFunct
   return (component) => {
     const ownSlide = getSlideOfListedComponent(component, slide, appModels);
     return RectUtil.centerPoint(
-      VarnelComponentGeometryUtil.getCompBoundingBoxOnSlide(component, UnitType.PERCENTAGE, ownSlide, appModels),
+      VarnelComponentGeometryUtil.getCompBoundingBox(component, UnitType.PERCENTAGE, appModels, ownSlide),
     );
   };
 }

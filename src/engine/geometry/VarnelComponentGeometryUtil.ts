@@ -13,22 +13,15 @@ import type { EditorSegments } from '@/engine/model/EditorSegments';
 
 /** The upright boxes round rotated components. A component turns about its top-left corner, clockwise. */
 export class VarnelComponentGeometryUtil {
-  /** In millimetres, else in fractions (0 to 1) of the slide's trim box. */
+  /**
+   * In millimetres, else in fractions (0 to 1) of the slide's trim box. Pass the component's slide where it is known:
+   * finding it walks the document.
+   */
   static getCompBoundingBox(
     component: CompData,
     unit: UnitType = UnitType.PERCENTAGE,
     appModels: EditorSegments,
-  ): AFRect {
-    const slide = component.getSlide(appModels);
-    return VarnelComponentGeometryUtil.getCompBoundingBoxOnSlide(component, unit, slide, appModels);
-  }
-
-  /** The same where the component's slide is known: finding it walks the whole document. */
-  static getCompBoundingBoxOnSlide(
-    component: CompData,
-    unit: UnitType,
-    slide: SlideData | undefined,
-    appModels: EditorSegments,
+    slide: SlideData | undefined = component.getSlide(appModels),
   ): AFRect {
     const trimBox = slide && WorkspacePageUtil.getWorkspacePage(slide.id, appModels)?.contentRectMM;
     if (!trimBox) throw new Error('contentRectMM is not defined');

@@ -144,12 +144,17 @@ describe('on a canvas whose photo goes round the frame', () => {
     expect(valuesOf(photo.imageRect)).toEqual([0.10784, 0.05882, 0.78431, 0.88235]);
     Actions.setImageRectToFillComp(photo, image, { hAlign: 0, vAlign: 0 }, segments);
     expect(valuesOf(photo.imageRect)).toEqual([0.07843, 0.05882, 0.78431, 0.88235]);
-    photo.height = 0;
-    photo.width = 0;
-    Actions.setImageRectToFillComp(photo, image, null, segments);
-    expect(Object.values(photo.imageRect).every((value) => typeof value !== 'number' || Number.isFinite(value))).toBe(
-      true,
-    );
+  });
+
+  test.each([
+    [0, 0],
+    [0.5, 0],
+  ])('a slot of %d × %d, which has no shape yet, keeps its window', (width, height) => {
+    const { segments, photo } = createCanvas('mirror');
+    Object.assign(photo, { width, height, imageRect: new AFRect(0.1, 0.2, 0.3, 0.4) });
+    Actions.setImageRectToFillComp(photo, { width: 3000, height: 4000 }, null, segments);
+    Actions.fixImageRectInImage(photo, photo.imageRect, true, segments);
+    expect(valuesOf(photo.imageRect)).toEqual([0.1, 0.2, 0.3, 0.4]);
   });
 
   test('a border that is added and taken off again leaves the window as it was', () => {
