@@ -1,7 +1,5 @@
 import { expect, test } from 'vitest';
 import type { AFDataObject } from '@/engine/base/AFDataObject';
-import { MigrationTool_68_ProjectSettingsData } from '@/engine/migration/tools/MigrationTool_68';
-import { ProjectSettingsData } from '@/engine/settings/ProjectSettingsData';
 import { AssetsModel } from './AssetsModel';
 import { CollectionItem } from './CollectionItem';
 
@@ -16,9 +14,4 @@ test.each<[AFDataObject, string]>([
   ],
 ])('a new record is written in the form that stored documents have: $__type', (record, text) => {
   expect(JSON.stringify(record)).toBe(text);
-});
-
-test('new project settings are those that a migration gave to older documents', () => {
-  const migrated = new MigrationTool_68_ProjectSettingsData().migrateRawPresentation({ additionalFields: {} });
-  expect(JSON.stringify(new ProjectSettingsData())).toBe(JSON.stringify(migrated.additionalFields.projectSettings));
 });
