@@ -7,6 +7,7 @@ import { useStores } from '@/stores/useStores';
 import { HeaderCloseStackButton } from '@/ui/navigation/HeaderCloseStackButton';
 import { Stack } from '@/ui/navigation/Stack';
 import { useDefaultHeaderOptions } from '@/ui/navigation/useDefaultHeaderOptions';
+import { useTheme } from '@/ui/theme/ThemeProvider';
 import { redirectPath } from './redirectPath';
 
 /** The screens by which a guest signs in. Whoever is signed in already is led on. */
@@ -14,6 +15,7 @@ export function AuthStack() {
   const { authStore } = useStores();
   const navigation = useNavigation();
   const headerOptions = useDefaultHeaderOptions();
+  const { text } = useTheme();
   const { redirect } = useGlobalSearchParams<{ redirect?: string }>();
   // Only when the stack opens: a sign-in on its own screens ends with their own steps.
   const [isNeeded] = useState(!authStore.isSignedIn);
@@ -31,10 +33,15 @@ export function AuthStack() {
 
   if (!isNeeded) return null;
   return (
-    <Stack screenOptions={headerOptions}>
+    // These titles name the app, which in some languages is too long for the usual size.
+    <Stack screenOptions={{ ...headerOptions, headerTitleStyle: text.h2 as typeof headerOptions.headerTitleStyle }}>
       <Stack.Screen
         name="sign-in"
-        options={{ title: t('signIn:header.title'), headerRight: (props) => <HeaderCloseStackButton {...props} /> }}
+        options={{
+          title: t('signIn:header.title'),
+          headerBackVisible: false,
+          headerRight: (props) => <HeaderCloseStackButton {...props} />,
+        }}
       />
       <Stack.Screen name="sign-up" options={{ title: t('signUp:header.title') }} />
       <Stack.Screen name="reset-password" options={{ title: t('resetPassword:header.title') }} />
