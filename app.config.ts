@@ -86,7 +86,8 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
   // The measurements build an empty app with the same tools.
   plugins: [
     ['expo-router', { root: process.env.APP_ROOT ?? 'src/app' }],
-    'expo-font',
+    // Puts the fonts into the app package, so that phones know them before any script runs.
+    ['expo-font', { fonts: ['./assets/fonts'] }],
     'expo-localization',
     'expo-secure-store',
     'expo-web-browser',

@@ -5,6 +5,7 @@ import { themes, type Brand } from '@/ui/theme/themes';
 import { ButtonSection } from './ButtonSection';
 import { ControlSection } from './ControlSection';
 import { DisplaySection } from './DisplaySection';
+import { FontSection } from './FontSection';
 import { ImageSection } from './ImageSection';
 import { InputSection } from './InputSection';
 import { OverlaySection } from './OverlaySection';
@@ -20,6 +21,9 @@ export const KitGallery = () => (
         <BrandGallery brand={brand} />
       </ThemeProvider>
     ))}
+    <ThemeProvider brand="quillmere">
+      <FontSection />
+    </ThemeProvider>
   </ScrollView>
 );
 

@@ -11,3 +11,6 @@ export const themes = {
 } satisfies Record<string, AppTheme>;
 
 export type Brand = keyof typeof themes;
+
+/** An unknown key gets the main brand's look. */
+export const brandOf = (flavor: string): Brand => (Object.hasOwn(themes, flavor) ? (flavor as Brand) : 'quillmere');
