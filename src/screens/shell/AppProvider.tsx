@@ -12,14 +12,11 @@ import { RootStore } from '@/stores/RootStore';
 import { RootStoreProvider } from '@/stores/useStores';
 import { type ImageErrorReport, ImageErrorReporter } from '@/ui/components/ImageErrorReporter';
 import { ThemeProvider } from '@/ui/theme/ThemeProvider';
-import { type Brand, themes } from '@/ui/theme/themes';
+import { brandOf } from '@/ui/theme/themes';
 
 /** Built before the first screen renders; lives as long as the process. */
 const rootStore = new RootStore(createAppServices());
 const { analytics } = rootStore.services;
-
-const isBrand = (flavor: string): flavor is Brand => Object.hasOwn(themes, flavor);
-const brand = isBrand(Env.FLAVOR) ? Env.FLAVOR : 'quillmere';
 
 const reportImageError = (report: ImageErrorReport) => {
   const tags = rootStore.editorStore.isEditorMounted ? [AnalyticsEventTag.EDITOR] : [];
@@ -41,7 +38,7 @@ export function AppProvider({ children }: { children: ReactNode }) {
     <KeyboardProvider>
       <RootStoreProvider value={rootStore}>
         <ProductAnalyticsContext value={analytics.postHogClient}>
-          <ThemeProvider brand={brand}>
+          <ThemeProvider brand={brandOf(Env.FLAVOR)}>
             <ImageErrorReporter value={reportImageError}>
               <SafeAreaProvider>
                 <GestureHandlerRootView style={{ flex: 1 }}>
