@@ -6,7 +6,7 @@ export const delivery: Translation<'de', typeof english> = {
     'header.title': 'Versandart',
     'listHeader.text': 'Wähle eine Versandart',
     'nextButton.title': 'Weiter',
-    'providerDescriptionPickupPoint.text': 'Selbstabholung',
+    'providerDescriptionPickupPoint.text': 'Lieferung an Abholstation',
     'providerDescriptionHomeDelivery.text': 'Lieferung nach Hause',
   },
   deliveryAddress: {
@@ -71,7 +71,7 @@ export const delivery: Translation<'de', typeof english> = {
     'deliveryTypeSectionTitle.text': 'Versandart',
     'deliveryAddressSectionTitle.text': 'Lieferadresse',
     'streetAddress.text': '{{street}}',
-    'getCompanyInvoice.text': 'Rechnung für eine Firma',
+    'getCompanyInvoice.text': 'Rechnung auf Firmennamen',
     'NIPNumberInput.placeholder': 'USt-IdNr.',
     'NIPNumberPrefixInput.placeholder': 'Land',
     'downloadInvoiceDataButton.title': 'Rechnungsdaten abrufen',
@@ -90,7 +90,7 @@ export const delivery: Translation<'de', typeof english> = {
     'postalCodeInput.errorMessage.format': 'Gib eine gültige PLZ ein',
     'cityInput.errorMessage.require': 'Gib den Ort ein',
     'updateInvoiceData.errorMessage': 'Die Rechnungsdaten konnten nicht gespeichert werden',
-    'requestInvoiceSwitch.accessibilityLabel': 'Rechnung für eine Firma',
+    'requestInvoiceSwitch.accessibilityLabel': 'Rechnung auf Firmennamen',
     'duringEditionError.text':
       'Ein Projekt wird gerade bearbeitet. Schließe die Bearbeitung ab und versuche es noch einmal.',
     'unorderableError.text':
@@ -100,7 +100,7 @@ export const delivery: Translation<'de', typeof english> = {
       'Die Bestellnummer konnte nicht vergeben werden. Geh zurück zum Warenkorb und versuche es noch einmal.',
     'alreadyOrderedError.text': 'Diese Bestellung ist schon aufgegeben. Du findest sie unter „Meine Bestellungen“.',
     'nonMobileProjectsError.text':
-      'In deinem Warenkorb sind Projekte, die sich nicht in der App bestellen lassen. Bestelle sie im Webshop.',
+      'In deinem Warenkorb sind Projekte, die sich nicht in der App bestellen lassen. Bestelle sie in unserem Onlineshop.',
     'inactivePromoCodeError.text': 'Der Gutscheincode ist nicht aktiv. Entferne ihn und versuche es noch einmal.',
     'wrongPostCodeError.text': 'Die Postleitzahl ist ungültig. Korrigiere die Adresse und versuche es noch einmal.',
     'crossSellingError.text':

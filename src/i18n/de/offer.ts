@@ -52,7 +52,7 @@ export const offer: Translation<'de', typeof english> = {
     'infoExplanationQuality.title': 'Qualität',
     'infoExplanationQuality.description':
       'Wir wählen die besten Fotos aus und gestalten daraus schöne Projekte, die du gleich bestellen kannst.',
-    'infoExplanationControl.title': 'Kontrolle',
+    'infoExplanationControl.title': 'Freiheit',
     'infoExplanationControl.description': 'Du kannst jedes Projekt bearbeiten – Fotos, Layout und Texte.',
     'info.button': 'OK',
     'newPropositionLocalNotification.title': 'Wir haben ein neues Projekt für dich!',

@@ -7,9 +7,9 @@ export const payment: Translation<'de', typeof english> = {
     'action.errorMessage.text':
       'Die Zahlung konnte nicht verarbeitet werden. Du kannst sie unter „Meine Bestellungen“ wiederholen.',
     'resignationMessage.text':
-      'Wir können deine Bestellung nicht als Expressauftrag bearbeiten.\n\nWir erledigen sie in der normalen Zeit und berechnen den Betrag automatisch neu.',
+      'Wir können deine Bestellung nicht als Expressauftrag bearbeiten.\n\nSie wird in der üblichen Zeit bearbeitet, und wir berechnen den Betrag automatisch neu.',
     'changeMessage.text':
-      'Eine Expressbearbeitung ist heute nicht mehr möglich.\n\nDeine Bestellung kann aber am nächsten Tag fertig sein. Bestätige es unten, wenn dir das passt.',
+      'Eine Expressbearbeitung ist heute nicht mehr möglich.\n\nDeine Bestellung kann aber am nächsten Tag fertig sein. Bestätige unten, wenn dir das passt.',
     'confirmationButton.title': 'Bestätigen',
     'resignationButton.title': 'Standardversand',
   },

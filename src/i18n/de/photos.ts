@@ -25,7 +25,7 @@ export const photos: Translation<'de', typeof english> = {
     'header.title.single': 'Foto auswählen',
     'tooLongPhotoWidthError.text': 'Das Foto ist zu breit ({{currentValue}} px, erlaubt sind {{expectedValue}} px)',
     'tooLongPhotoHeightError.text': 'Das Foto ist zu hoch ({{currentValue}} px, erlaubt sind {{expectedValue}} px)',
-    'tooBigPhotoAreaError.text': 'Die Auflösung ist zu groß ({{currentValue}} MP, erlaubt sind {{expectedValue}} MP)',
+    'tooBigPhotoAreaError.text': 'Die Auflösung ist zu hoch ({{currentValue}} MP, erlaubt sind {{expectedValue}} MP)',
     'tooBigPhotoSizeError.text': 'Die Datei ist zu groß ({{currentValue}} MB, erlaubt sind {{expectedValue}} MB)',
     'unhandledExtensionError.text': 'Fotos im Format {{currentValue}} werden nicht unterstützt',
   },

@@ -48,7 +48,7 @@ export const profile: Translation<'de', typeof english> = {
   removeAccount: {
     'removalQuestion.text': 'Möchtest du dein Konto wirklich löschen?',
     'description.text': 'Das lässt sich nicht rückgängig machen',
-    'mailboxInformation.text': 'Wir schicken dir eine E-Mail, in der du das Löschen bestätigst',
+    'mailboxInformation.text': 'Wir schicken dir eine E-Mail, mit der du die Löschung bestätigst',
     'cancelButton.title': 'Abbrechen',
     'confirmButton.title': 'Löschen',
   },
