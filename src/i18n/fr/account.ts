@@ -56,8 +56,8 @@ export const account: Translation<'fr', typeof english> = {
     'acceptNewsletterExpandButtonPartTwo.text': 'groupe Quillmere.',
     'acceptNewsletterExpandButtonPartTwo.accessibilityLabel':
       'Afficher ou masquer les informations sur le groupe Quillmere',
-    'acceptNewsletterExpanded.text': `sur les produits et services de la marque Quillmere à l’adresse e-mail indiquée dans le formulaire. Je donne mon accord à ${operator.company}, ${operator.address}, et aux sociétés du`,
-    'acceptNewsletterExpandedPartTwo.text': `Font également partie du groupe : ${operator.groupFirms}. Les messages sont envoyés conformément à la loi polonaise du 18 juillet 2002 sur la fourniture de services par voie électronique. La newsletter est gratuite. Mon accord est facultatif et je peux le retirer à tout moment, par exemple depuis mon profil dans l’application ou grâce au lien présent dans chaque message.`,
+    'acceptNewsletterExpanded.text': `sur les produits et services de la marque Quillmere à l’adresse e-mail indiquée dans le formulaire. Je donne mon consentement à ${operator.company}, ${operator.address}, et aux sociétés du`,
+    'acceptNewsletterExpandedPartTwo.text': `Font également partie du groupe : ${operator.groupFirms}. Les messages sont envoyés conformément à la loi polonaise du 18 juillet 2002 sur la fourniture de services par voie électronique. La newsletter est gratuite. Mon consentement est facultatif et je peux le retirer à tout moment, par exemple depuis mon profil dans l’application ou grâce au lien présent dans chaque message.`,
     'alreadyUsedCredentialsError.text': 'Un compte existe déjà avec cette adresse e-mail',
   },
   resetPassword: {

@@ -30,7 +30,7 @@ export const cart: Translation<'fr', typeof english> = {
     'cartNumber.text': 'N° de panier',
     'billDiscounts.text': 'Remises',
     'billSummary.text': 'Récapitulatif',
-    'billPriceSum.text': 'Valeur des produits',
+    'billPriceSum.text': 'Total des articles',
     'billDeliveryPrice.text': 'Frais de livraison',
     'billDeliveryPriceInNextStep.text': 'à l’étape suivante',
     'addAdditionalProductsButton.title': '+ Ajouter des produits',

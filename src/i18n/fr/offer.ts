@@ -12,9 +12,9 @@ export const offer: Translation<'fr', typeof english> = {
   productCard: {
     'priceFrom.text': 'Dès',
     'pricePiece.text': 'pièce',
-    'variantSelectorTitle.text': 'Choisir une variante',
+    'variantSelectorTitle.text': 'Choisir un modèle',
     'variantSelectorChange.text': 'Modifier',
-    'variantSelectorButton.accessibilityLabel': 'Choisir une variante du produit',
+    'variantSelectorButton.accessibilityLabel': 'Choisir le modèle du produit',
     'attributeButton.accessibilityLabel': 'Afficher les détails : {{attributeName}}',
     'promoCodeCopied.text': 'Code promo {{promoCode}} copié',
     'promoCodeCopyButton.accessibilityLabel': 'Copier le code promo {{promoCode}}',
@@ -30,14 +30,14 @@ export const offer: Translation<'fr', typeof english> = {
     'categoryNotFound.message': 'Cette catégorie n’est plus disponible',
   },
   variants: {
-    'header.title': 'Choisir une variante',
+    'header.title': 'Choisir un modèle',
     'nextButton.title': 'Suivant',
   },
   autoCreation: {
     'header.title': 'Projets créés pour vous',
     'progress.title': 'Nous créons vos projets…',
     'progress.text': 'Nous vous préviendrons dès qu’ils seront prêts.',
-    'progress.button': 'Découvrir le principe',
+    'progress.button': 'Comment ça marche ?',
     'nothingToShow.title': 'Aucune proposition',
     'nothingToShow.text': 'Nous n’avons pas trouvé de photos permettant de créer un projet automatiquement',
     'permission.title': 'Autorisez l’accès à vos photos',
@@ -46,13 +46,13 @@ export const offer: Translation<'fr', typeof english> = {
     'info.title': 'Comment sont créés les projets rien que pour vous ?',
     'info.description':
       'Nous choisissons des photos de votre téléphone et préparons des produits prêts à commander, rien que pour vous.',
-    'infoExplanationTime.title': 'Temps',
+    'infoExplanationTime.title': 'Rapidité',
     'infoExplanationTime.description':
       'Votre projet est prêt tout de suite, sans photos à trier ni mise en page à faire.',
     'infoExplanationQuality.title': 'Qualité',
     'infoExplanationQuality.description':
       'Nous choisissons les meilleures photos et composons de beaux projets, prêts à commander.',
-    'infoExplanationControl.title': 'Contrôle',
+    'infoExplanationControl.title': 'Liberté',
     'infoExplanationControl.description': 'Vous pouvez modifier chaque projet : photos, mise en page et textes.',
     'info.button': 'OK',
     'newPropositionLocalNotification.title': 'Un nouveau projet vous attend !',

@@ -46,7 +46,7 @@ export const slideEditors: Translation<'fr', typeof english> = {
     'headerLeftIconClose.accessibilityLabel': 'Fermer sans enregistrer',
     'rotateButton.title': 'Pivoter',
     'resetButton.title': 'Réinitialiser',
-    'changePhotoButton.title': 'Changer de photo',
+    'changePhotoButton.title': 'Remplacer',
     'removeButton.title': 'Supprimer',
     'confirmButton.title': 'Terminé',
   },
