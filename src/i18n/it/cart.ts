@@ -30,7 +30,7 @@ export const cart: Translation<'it', typeof english> = {
     'cartNumber.text': 'N. carrello',
     'billDiscounts.text': 'Sconti',
     'billSummary.text': 'Riepilogo',
-    'billPriceSum.text': 'Valore dei prodotti',
+    'billPriceSum.text': 'Totale prodotti',
     'billDeliveryPrice.text': 'Costo di consegna',
     'billDeliveryPriceInNextStep.text': 'nel prossimo passaggio',
     'addAdditionalProductsButton.title': '+ Aggiungi prodotti',

@@ -6,7 +6,7 @@ export const delivery: Translation<'it', typeof english> = {
     'header.title': 'Consegna',
     'listHeader.text': 'Scegli il metodo di consegna',
     'nextButton.title': 'Avanti',
-    'providerDescriptionPickupPoint.text': 'Ritiro di persona',
+    'providerDescriptionPickupPoint.text': 'Consegna al punto di ritiro',
     'providerDescriptionHomeDelivery.text': 'Consegna a domicilio',
   },
   deliveryAddress: {

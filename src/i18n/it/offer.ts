@@ -52,7 +52,7 @@ export const offer: Translation<'it', typeof english> = {
     'infoExplanationQuality.title': 'Qualità',
     'infoExplanationQuality.description':
       'Scegliamo le foto migliori e le impaginiamo in progetti curati, pronti da ordinare.',
-    'infoExplanationControl.title': 'Controllo',
+    'infoExplanationControl.title': 'Libertà',
     'infoExplanationControl.description': 'Puoi modificare ogni progetto: foto, layout e testi.',
     'info.button': 'OK',
     'newPropositionLocalNotification.title': 'C’è un nuovo progetto per te!',

@@ -46,7 +46,7 @@ export const slideEditors: Translation<'it', typeof english> = {
     'headerLeftIconClose.accessibilityLabel': 'Chiudi senza salvare',
     'rotateButton.title': 'Ruota',
     'resetButton.title': 'Ripristina',
-    'changePhotoButton.title': 'Cambia foto',
+    'changePhotoButton.title': 'Sostituisci',
     'removeButton.title': 'Elimina',
     'confirmButton.title': 'Fatto',
   },
