@@ -51,7 +51,7 @@ export const account: Translation<'es', typeof english> = {
     'acceptNewsletter.text': 'Quiero recibir',
     'acceptNewsletterCheckbox.accessibilityLabel.checked': 'Suscripción a la newsletter aceptada',
     'acceptNewsletterCheckbox.accessibilityLabel.unchecked': 'Suscripción a la newsletter no aceptada',
-    'acceptNewsletterExpandButton.text': 'información comercial (newsletter)',
+    'acceptNewsletterExpandButton.text': 'comunicaciones comerciales (newsletter)',
     'acceptNewsletterExpandButton.accessibilityLabel': 'Mostrar u ocultar el texto del consentimiento',
     'acceptNewsletterExpandButtonPartTwo.text': 'Grupo Quillmere.',
     'acceptNewsletterExpandButtonPartTwo.accessibilityLabel':

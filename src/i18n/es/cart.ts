@@ -30,7 +30,7 @@ export const cart: Translation<'es', typeof english> = {
     'cartNumber.text': 'N.º de carrito',
     'billDiscounts.text': 'Descuentos',
     'billSummary.text': 'Resumen',
-    'billPriceSum.text': 'Valor de los productos',
+    'billPriceSum.text': 'Total de productos',
     'billDeliveryPrice.text': 'Gastos de envío',
     'billDeliveryPriceInNextStep.text': 'en el siguiente paso',
     'addAdditionalProductsButton.title': '+ Añadir productos',
@@ -85,7 +85,7 @@ export const cart: Translation<'es', typeof english> = {
     'description.text_other': 'Elige los productos a los que quieres aplicar el código',
   },
   crossSellingProducts: {
-    'header.title': 'Productos a juego',
+    'header.title': 'Productos relacionados',
     'description.text': 'A partir de las fotos de tus productos,\nhemos preparado sugerencias Smart.',
     'skipAndNavigateButton.title': 'Omitir y pedir',
     'sectionListHeader.title': 'Propuestas para este proyecto',

@@ -6,7 +6,7 @@ export const delivery: Translation<'es', typeof english> = {
     'header.title': 'Envío',
     'listHeader.text': 'Elige la forma de envío',
     'nextButton.title': 'Siguiente',
-    'providerDescriptionPickupPoint.text': 'Recogida en un punto',
+    'providerDescriptionPickupPoint.text': 'Entrega en punto de recogida',
     'providerDescriptionHomeDelivery.text': 'Entrega a domicilio',
   },
   deliveryAddress: {

@@ -51,7 +51,7 @@ export const offer: Translation<'es', typeof english> = {
     'infoExplanationQuality.title': 'Calidad',
     'infoExplanationQuality.description':
       'Elegimos las mejores fotos y creamos con ellas proyectos bonitos, listos para pedir.',
-    'infoExplanationControl.title': 'Control',
+    'infoExplanationControl.title': 'Libertad',
     'infoExplanationControl.description': 'Puedes editar cada proyecto: las fotos, el diseño y los textos.',
     'info.button': 'OK',
     'newPropositionLocalNotification.title': '¡Tenemos un nuevo proyecto para ti!',

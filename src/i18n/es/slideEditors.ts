@@ -46,7 +46,7 @@ export const slideEditors: Translation<'es', typeof english> = {
     'headerLeftIconClose.accessibilityLabel': 'Cerrar sin guardar',
     'rotateButton.title': 'Girar',
     'resetButton.title': 'Restablecer',
-    'changePhotoButton.title': 'Cambiar foto',
+    'changePhotoButton.title': 'Sustituir',
     'removeButton.title': 'Eliminar',
     'confirmButton.title': 'Listo',
   },
