@@ -32,7 +32,7 @@ export const delivery: Translation<'cs', typeof english> = {
     'phoneInput.errorMessage.min': 'Telefonní číslo je příliš krátké',
     'phoneInput.errorMessage.max': 'Telefonní číslo je příliš dlouhé',
     'phoneInput.errorMessage.format': 'Telefonní číslo není platné',
-    'goToSummaryButton.title': 'Souhrn',
+    'goToSummaryButton.title': 'Přejít k souhrnu',
     'sendButton.title': 'Nahrát fotky',
   },
   pickupDeliveryData: {
@@ -55,7 +55,7 @@ export const delivery: Translation<'cs', typeof english> = {
     'pickPoint.placeholder': 'Vyberte výdejní místo',
     'pickPoint.errorMessage.empty': 'Vyberte výdejní místo',
     'alternativePickPoint.placeholder': 'Náhradní výdejní místo',
-    'goToSummaryButton.title': 'Souhrn',
+    'goToSummaryButton.title': 'Přejít k souhrnu',
     'sendButton.title': 'Nahrát fotky',
   },
   pickupPointSelect: {

@@ -50,7 +50,7 @@ export const offer: Translation<'cs', typeof english> = {
     'infoExplanationQuality.title': 'Kvalita',
     'infoExplanationQuality.description':
       'Vybereme nejlepší fotky a složíme z nich krásné projekty, které můžete rovnou objednat.',
-    'infoExplanationControl.title': 'Kontrola',
+    'infoExplanationControl.title': 'Volnost',
     'infoExplanationControl.description': 'Každý projekt můžete upravit – fotky, rozvržení i texty.',
     'info.button': 'OK',
     'newPropositionLocalNotification.title': 'Máme pro vás nový projekt!',

@@ -28,13 +28,13 @@ export const payment: Translation<'cs', typeof english> = {
     'title.text': 'Platba proběhla úspěšně',
     'description.text':
       'Stav objednávky můžete sledovat v záložce „Moje objednávky“.\n\nAž bude připravená k odeslání, pošleme vám e-mail.',
-    'offerButton.title': 'Další nákup',
+    'offerButton.title': 'Do obchodu',
     'myOrdersButton.title': 'Moje objednávky',
   },
   paymentError: {
     'title.text': 'Platba se nezdařila',
     'description.text': 'Při zpracování platby došlo k problému',
-    'offerButton.title': 'Další nákup',
+    'offerButton.title': 'Do obchodu',
     'payAgainButton.title': 'Zkusit znovu',
     'cannotPayAgainError.text': 'Platbu nelze zopakovat',
   },

@@ -46,7 +46,7 @@ export const slideEditors: Translation<'cs', typeof english> = {
     'headerLeftIconClose.accessibilityLabel': 'Zavřít bez uložení',
     'rotateButton.title': 'Otočit',
     'resetButton.title': 'Obnovit',
-    'changePhotoButton.title': 'Změnit fotku',
+    'changePhotoButton.title': 'Vyměnit',
     'removeButton.title': 'Odstranit',
     'confirmButton.title': 'Hotovo',
   },
