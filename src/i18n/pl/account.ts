@@ -16,7 +16,7 @@ export const account: Translation<'pl', typeof english> = {
     'or.text': 'lub',
     'signUpQuestion.description': 'Nie masz konta?',
     'signUpQuestion.buttonText': 'Zarejestruj się',
-    'facebookButton.title': 'Kontynuuj przez Facebooka',
+    'facebookButton.title': 'Kontynuuj przez Facebook',
     'googleButton.title': 'Kontynuuj przez Google',
     'appleButton.title': 'Kontynuuj przez Apple',
     'emailInput.placeholder': 'E-mail',

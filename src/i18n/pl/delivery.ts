@@ -32,7 +32,7 @@ export const delivery: Translation<'pl', typeof english> = {
     'phoneInput.errorMessage.min': 'Numer telefonu jest za krótki',
     'phoneInput.errorMessage.max': 'Numer telefonu jest za długi',
     'phoneInput.errorMessage.format': 'Podaj prawidłowy numer telefonu',
-    'goToSummaryButton.title': 'Podsumowanie',
+    'goToSummaryButton.title': 'Przejdź do podsumowania',
     'sendButton.title': 'Prześlij zdjęcia',
   },
   pickupDeliveryData: {
@@ -55,7 +55,7 @@ export const delivery: Translation<'pl', typeof english> = {
     'pickPoint.placeholder': 'Wybierz punkt odbioru',
     'pickPoint.errorMessage.empty': 'Wybierz punkt odbioru',
     'alternativePickPoint.placeholder': 'Zapasowy punkt odbioru',
-    'goToSummaryButton.title': 'Podsumowanie',
+    'goToSummaryButton.title': 'Przejdź do podsumowania',
     'sendButton.title': 'Prześlij zdjęcia',
   },
   pickupPointSelect: {

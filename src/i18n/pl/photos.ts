@@ -14,7 +14,7 @@ export const photos: Translation<'pl', typeof english> = {
     'toLittlePhotosSelectedError.text_one': 'Wybierz co najmniej {{count}} zdjęcie (brakuje: {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_few': 'Wybierz co najmniej {{count}} zdjęcia (brakuje: {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_many': 'Wybierz co najmniej {{count}} zdjęć (brakuje: {{missingPhotos}})',
-    'toManyPhotosSelectedError.text': 'Możesz wybrać najwyżej tyle zdjęć: {{count}}',
+    'toManyPhotosSelectedError.text': 'Wybrano już maksymalną liczbę zdjęć ({{count}})',
   },
   photoGallerySlider: {
     'choosePhotosCount.text': 'Ustaw liczbę zdjęć:',
@@ -55,7 +55,7 @@ export const photos: Translation<'pl', typeof english> = {
     'settingsButton.title': 'Ustawienia',
     'selectButton.title': 'Wybierz zdjęcia',
     'nextButton.title': 'Dalej',
-    'grantAccessTitle.text': 'Potrzebujemy dostępu do zdjęć',
+    'grantAccessTitle.text': 'Dostęp do zdjęć',
     'grantAccessFromUndetermined.text': 'Zezwól aplikacji na dostęp do Twoich zdjęć',
     'grantAccessFromLimited.text': 'Zezwól aplikacji na dostęp do wszystkich zdjęć',
     'grantAccessFromDenied.text': 'Aplikacja nie ma dostępu do zdjęć. Włącz go w ustawieniach.',

@@ -46,7 +46,7 @@ export const slideEditors: Translation<'pl', typeof english> = {
     'headerLeftIconClose.accessibilityLabel': 'Zamknij bez zapisywania',
     'rotateButton.title': 'Obróć',
     'resetButton.title': 'Resetuj',
-    'changePhotoButton.title': 'Zmień zdjęcie',
+    'changePhotoButton.title': 'Podmień',
     'removeButton.title': 'Usuń',
     'confirmButton.title': 'Gotowe',
   },
