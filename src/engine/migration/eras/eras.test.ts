@@ -1,9 +1,12 @@
-import { describe, expect, test } from 'vitest';
-import { MigrationManager } from '@/engine/migration/MigrationManager';
-import { postMigrationRawFixers, preMigrationRawFixers } from '@/engine/migration/repairs/rawFixers';
-import type { RawPresentation } from '@/engine/migration/repairs/YolMigrationRawFixerBase';
+import { beforeAll, describe, expect, test } from 'vitest';
+import { sampleGroups, sampleProject } from '../../../../backend/designs/sampleProject';
+import { BindUtil } from '@/engine/base/BindUtil';
+import { G } from '@/engine/migration/G';
+import type { MigrationContext } from '@/engine/migration/MigrationManager';
 import type { StoredDocument } from '@/engine/migration/tools/MigrationToolBase';
+import { PresentationModel } from '@/engine/model/document/PresentationModel';
 import { ApiUtil } from '@/engine/model/product/ApiUtil';
+import { YolEditorInitializer } from '@/engine/operations/YolEditorInitializer';
 import { createStoredLayout } from './createStoredLayout';
 import { createStoredPresentation } from './createStoredPresentation';
 
@@ -28,7 +31,11 @@ type Presentation = {
   additionalFields: { __type: string; userCelebrations: { text: string; decoratorColor: string }[] };
 };
 
-const manager = new MigrationManager(false, () => {});
+beforeAll(() => {
+  const clock = { now: () => new Date(0), after: () => () => {} };
+  YolEditorInitializer.init({ channel: { uri: '', clock }, getPhotoInfo: () => null, storeName: '' });
+});
+
 /** As it is when a stored project is opened: plain JSON, with the workspaces inside the parameters. */
 const context = {
   project: { __type: 'ProjectData', params: [{ workspace: { pages: [{ width: 200, height: 300 }] } }] },
@@ -52,12 +59,16 @@ function describeComponent({ type, x, y, width, height, rotation, text, assetId,
   return { type, place: [x, y, width, height, rotation], holds: text ?? assetId ?? fileData?.id, crop: imageRect };
 }
 
-function migrate(stored: StoredDocument): unknown {
-  for (const Pass of preMigrationRawFixers) new Pass().fixPresentation(stored as RawPresentation);
-  const migrated = manager.migrateRawPresentation(stored, context);
-  for (const Pass of postMigrationRawFixers) new Pass().fixPresentation(migrated as RawPresentation);
-  return migrated;
+/** Opens a stored presentation as objects and answers the text that a save would write. */
+async function openAndSave(stored: StoredDocument, { project, productFamily }: MigrationContext): Promise<string> {
+  const migrated = await G.yolMigrationTool.migratePresentation(stored, { project, productFamily });
+  const presentation = BindUtil.initDeserializedObject<PresentationModel>(migrated);
+  expect(presentation).toBeInstanceOf(PresentationModel);
+  G.yolMigrationTool.runAdditionalRuntimeMigrationForExistedProject(presentation);
+  return JSON.stringify(presentation);
 }
+
+const componentIds = ({ slides }: Presentation) => slides.map(({ components }) => components.map(({ id }) => id));
 
 function numbersIn(value: unknown): number[] {
   if (typeof value === 'number') return [value];
@@ -71,10 +82,11 @@ describe.each([
   ['cut down, as from the back end', (document: object) => ApiUtil.simplifyPresentationModelResponse({ ...document })],
 ])('a presentation %s', (_source, receive) => {
   test.each([0, 4, 11, 14, 26, 39, 46, 59, 72, 83, 91, 96, 103])(
-    'of version %i keeps what the customer made',
-    (version) => {
-      const stored = receive(createStoredPresentation(version)) as StoredDocument;
-      const migrated = migrate(stored) as Presentation;
+    'of version %i opens with what the customer made, and opens again unchanged after a save',
+    async (version) => {
+      const saved = await openAndSave(receive(createStoredPresentation(version)) as StoredDocument, context);
+      expect(await openAndSave(JSON.parse(saved) as StoredDocument, context)).toBe(saved);
+      const migrated = JSON.parse(saved) as Presentation;
       expect(migrated.version).toBe(103);
 
       const expected = content(current);
@@ -91,10 +103,22 @@ describe.each([
 });
 
 test.each([0, 4, 14, 45, 46, 59, 96, 103])('a layout of version %i keeps its components', (version) => {
-  const layout = manager.migrateLayout(createStoredLayout(version), context) as unknown as {
+  const layout = G.migrationManager.migrateLayout(createStoredLayout(version), context) as unknown as {
     components: Component[];
   };
   expect(layout).toMatchObject({ __type: 'LayoutData', originalDiagonalLength: 1500, version: 103 });
   const expected = createStoredLayout(103).components as unknown as Component[];
   expect(layout.components.map(describeComponent)).toEqual(expected.map(describeComponent));
+});
+
+describe.each(['porto', 'nordlys'] as const)('with the theme "%s"', (theme) => {
+  test.each(sampleGroups)('the designs of a %s open, and open again unchanged after a save', async (group) => {
+    const { designs, ...sample } = sampleProject(group, theme);
+    for (const design of designs) {
+      const idsBefore = componentIds(design as unknown as Presentation);
+      const saved = await openAndSave(design, sample);
+      expect(await openAndSave(JSON.parse(saved) as StoredDocument, sample)).toBe(saved);
+      expect(componentIds(JSON.parse(saved) as Presentation)).toEqual(idsBefore);
+    }
+  });
 });

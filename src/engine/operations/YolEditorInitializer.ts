@@ -1,0 +1,55 @@
+import { AssetsManager } from '@/engine/assets/AssetsManager';
+import { AssetsModel } from '@/engine/assets/AssetsModel';
+import { LibraryActions, type PhotoLookup } from '@/engine/assets/LibraryActions';
+import { SG } from '@/engine/base/SG';
+import { AssetCategory } from '@/engine/constants/AssetCategory';
+import type { ChannelSettings } from '@/engine/migration/channel/stInitializer';
+import { G } from '@/engine/migration/G';
+import { AutoScaleToOldComponentRatioInitializer } from '@/engine/modules/AutoScaleToOldComponentRatio';
+import { TrimOverflowedTextInitializer } from '@/engine/modules/TrimOverflowedText';
+import { RegisterClasses } from '@/engine/registration/RegisterClasses';
+import { MobileVarnelSettingsInitializer } from '@/engine/settings/MobileVarnelSettingsInitializer';
+import { SM } from '@/engine/settings/SM';
+import { VarnelSettings } from '@/engine/settings/VarnelSettings';
+
+declare module '@/engine/base/SG' {
+  interface EngineSlots {
+    /** The region's store: a product's overrides of the engine's settings may be meant for one store only. */
+    storeName?: string;
+  }
+}
+
+/** What the engine takes from the app around it. */
+export interface EngineEnvironment {
+  /** By the photo's id in the open project. */
+  readonly getPhotoInfo: PhotoLookup;
+  readonly channel: ChannelSettings;
+  readonly storeName: string;
+}
+
+/** Fills what the whole engine shares. The order matters: later steps use what earlier ones have put in place. */
+export class YolEditorInitializer {
+  static init({ getPhotoInfo, channel, storeName }: EngineEnvironment): void {
+    RegisterClasses.register();
+    G.init(channel);
+    SM.assets = new AssetsModel();
+    YolEditorInitializer.clean();
+    SG.migrationManager = G.migrationManager;
+    SG.autoScaleToOldComponentRatio = AutoScaleToOldComponentRatioInitializer();
+    SG.trimOverflowedText = TrimOverflowedTextInitializer();
+    SG.assets = new AssetsManager(SM.assets);
+    SG.storeName = storeName;
+    YolEditorInitializer.listFontAssets();
+    LibraryActions.getPhotoData = getPhotoInfo;
+  }
+
+  /** Between two projects: drops what the last product changed in the settings. Fonts and assets stay. */
+  static clean(): void {
+    SM.settings = new VarnelSettings();
+    MobileVarnelSettingsInitializer.init();
+  }
+
+  static listFontAssets(): void {
+    SG.assets?.listAllAssets(AssetCategory.FONT);
+  }
+}
