@@ -3,12 +3,14 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { hideSplash } from '@/platform/splash';
+import { Env } from '@/services/config/Env';
 import { log } from '@/services/errorTracking/log';
 import { useStores } from '@/stores/useStores';
 import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
 import { ToastHost } from '@/ui/components/ToastHost';
 import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Stack } from '@/ui/navigation/Stack';
+import { useDocumentTitle } from '@/ui/navigation/useDocumentTitle';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { ErrorBoundary } from './ErrorBoundary';
 import { SplashLoader } from './SplashLoader';
@@ -20,6 +22,7 @@ export const RootNavigator = observer(function RootNavigator() {
   const { loadingState } = useStores();
   const { navigation } = useTheme();
   useNavigationReports();
+  useDocumentTitle(Env.APP_NAME);
   return (
     <ErrorBoundary>
       <LoadingStateSwitcher loadingState={loadingState} renderProgress={renderSplash}>

@@ -4,13 +4,11 @@ import { getFocusedRouteNameFromRoute, type RouteProp } from 'expo-router/react-
 import { NavigationPromises } from '@/platform/navigationPromises';
 import { HeaderCloseStackButton } from './HeaderCloseStackButton';
 
+type DrawerRoute = RouteProp<Record<string, object | undefined>, string>;
+
 /** Options that many screens share, and the promises by which one screen waits for another. */
 export class NavigationUtil extends NavigationPromises {
-  static getDrawerScreenOptions({
-    route,
-  }: {
-    route: RouteProp<Record<string, object | undefined>, string>;
-  }): DrawerNavigationOptions {
+  static readonly getDrawerScreenOptions = ({ route }: { route: DrawerRoute }): DrawerNavigationOptions => {
     // Not known before the stack inside has rendered.
     const child = getFocusedRouteNameFromRoute(route);
     return {
@@ -20,7 +18,7 @@ export class NavigationUtil extends NavigationPromises {
       drawerStyle: { width: '85%' },
       swipeEnabled: child === undefined || child === 'index',
     };
-  }
+  };
 
   static readonly confirmationModalScreenOptions: NativeStackNavigationOptions = {
     animation: 'slide_from_bottom',

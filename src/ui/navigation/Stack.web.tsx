@@ -7,13 +7,28 @@ import { type ComponentProps, useMemo } from 'react';
 import { type StackOptions, toBrowserOptions } from './toBrowserOptions';
 
 type Builder = Parameters<typeof useNavigationBuilder>[1];
+type Router = Parameters<typeof stackRouterOverride>[0];
+
+/**
+ * Screens below the one that an address names are there for the way back. They would take over its parameters, and
+ * then show them in their own addresses.
+ */
+const browserRouter = (original: Router): Partial<Router> => ({
+  ...stackRouterOverride(original),
+  getRehydratedState: (state, options) => {
+    if (state.stale === false) return original.getRehydratedState(state, options);
+    const top = state.routes.length - 1;
+    const routes = state.routes.map((route, index) => (index < top ? { ...route, params: undefined } : route));
+    return original.getRehydratedState({ ...state, routes } as typeof state, options);
+  },
+});
 
 /** The phones' stack doesn't move in a browser. This one takes the same options and slides its screens there too. */
 function BrowserStackNavigator(props: Builder) {
   const { direction } = useLocale();
   const { state, describe, descriptors, navigation, NavigationContent } = useNavigationBuilder(StackRouter, {
     ...props,
-    UNSTABLE_router: stackRouterOverride,
+    UNSTABLE_router: browserRouter,
   } as Builder);
 
   const translated = useMemo(() => {

@@ -33,6 +33,8 @@ export function toBrowserOptions(options: StackOptions): StackNavigationOptions 
     animation: isStill ? 'none' : isFromBottom ? 'slide_from_bottom' : 'slide_from_right',
     presentation: presentations[presentation],
     transitionSpec: { open: timing, close: timing },
+    // Otherwise a screen that is as wide as the page grows with its content, and its bottom bar goes out of sight.
+    cardStyle: { flex: 1, overflow: 'hidden' },
     ...(!isStill && {
       cardStyleInterpolator: isFromBottom
         ? CardStyleInterpolators.forVerticalIOS
@@ -40,6 +42,9 @@ export function toBrowserOptions(options: StackOptions): StackNavigationOptions 
     }),
     headerLeft:
       (headerLeft as StackNavigationOptions['headerLeft']) ?? (headerBackVisible === false ? () => null : undefined),
+    // As on phones. The back button has a margin of its own.
+    headerLeftContainerStyle: headerLeft && { paddingLeft: 16 },
+    headerRightContainerStyle: { paddingRight: 16 },
     headerBackAccessibilityLabel: headerBackTitle,
     headerBackImage: () => <Icon name="icon_arrow_left" />,
   };

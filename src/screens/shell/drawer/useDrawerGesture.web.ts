@@ -21,19 +21,24 @@ export const useDrawerGesture: UseDrawerGesture = (options) => {
 
   useEffect(() => {
     const panel = (content.current as unknown as HTMLElement | null)?.parentElement;
-    const screen = panel?.nextElementSibling?.firstElementChild;
-    if (!panel || !(screen instanceof HTMLElement)) return undefined;
-    panel.inert = !isOpen;
-    screen.inert = isOpen;
-    if (!isOpen) return undefined;
-
-    const before = document.activeElement;
-    panel.querySelector<HTMLElement>('a, button, [tabindex="0"]')?.focus({ preventScroll: true });
-    return () => {
-      screen.inert = false;
-      if (before instanceof HTMLElement) before.focus({ preventScroll: true });
-    };
+    return panel ? giveWay(panel, isOpen) : undefined;
   }, [isOpen]);
 
   return content;
 };
+
+/** Only what is in front can be reached: the drawer, or the screen that it covers. */
+function giveWay(panel: HTMLElement, isOpen: boolean): (() => void) | undefined {
+  const screen = panel.nextElementSibling?.firstElementChild;
+  if (!(screen instanceof HTMLElement)) return undefined;
+  panel.inert = !isOpen;
+  screen.inert = isOpen;
+  if (!isOpen) return undefined;
+
+  const before = document.activeElement;
+  panel.querySelector<HTMLElement>('a, button, [tabindex="0"]')?.focus({ preventScroll: true });
+  return () => {
+    screen.inert = false;
+    if (before instanceof HTMLElement) before.focus({ preventScroll: true });
+  };
+}

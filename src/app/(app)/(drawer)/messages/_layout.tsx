@@ -1,6 +1,1 @@
-import { t } from '@/i18n/t';
-import { SectionStack } from '@/screens/shell/SectionStack';
-
-export default function MessagesStack() {
-  return <SectionStack title={t('messages:header.title')} />;
-}
+export { MessagesStack as default } from '@/screens/shell/pages/sectionStacks';

@@ -1,6 +1,1 @@
-import { t } from '@/i18n/t';
-import { SectionStack } from '@/screens/shell/SectionStack';
-
-export default function MyProjectsStack() {
-  return <SectionStack title={t('drawer:myProjectsButton.title')} />;
-}
+export { MyProjectsStack as default } from '@/screens/shell/pages/sectionStacks';

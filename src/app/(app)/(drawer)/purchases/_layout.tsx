@@ -1,6 +1,1 @@
-import { t } from '@/i18n/t';
-import { SectionStack } from '@/screens/shell/SectionStack';
-
-export default function PurchasesStack() {
-  return <SectionStack title={t('drawer:purchasesButton.title')} />;
-}
+export { PurchasesStack as default } from '@/screens/shell/pages/sectionStacks';

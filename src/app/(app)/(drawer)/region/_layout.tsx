@@ -1,6 +1,1 @@
-import { t } from '@/i18n/t';
-import { SectionStack } from '@/screens/shell/SectionStack';
-
-export default function RegionStack() {
-  return <SectionStack title={t('region:header.title')} />;
-}
+export { RegionStack as default } from '@/screens/shell/pages/sectionStacks';

@@ -1,0 +1,2 @@
+/** Phones have no window with a title. */
+export const useDocumentTitle = (_appName: string): void => undefined;

@@ -1,0 +1,15 @@
+import { useNavigationContainerRef } from 'expo-router';
+import { useEffect } from 'react';
+
+/** Names the page after the screen in front, for tabs, bookmarks, the history and screen readers. */
+export function useDocumentTitle(appName: string): void {
+  const navigation = useNavigationContainerRef();
+  useEffect(() => {
+    const show = (options: { title?: unknown; headerTitle?: unknown } | undefined) => {
+      const title = [options?.title, options?.headerTitle].find((text) => typeof text === 'string' && text);
+      document.title = title ? `${title as string} · ${appName}` : appName;
+    };
+    show(navigation.getCurrentOptions?.());
+    return navigation.addListener('options', ({ data }) => show(data.options));
+  }, [navigation, appName]);
+}
