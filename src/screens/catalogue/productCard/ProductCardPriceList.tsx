@@ -43,10 +43,17 @@ export function ProductCardPriceList({ priceList, isSelected, style }: ProductCa
               {price.formattedPrice}
             </CaptionNormal>
             {hasDiscounts ? (
-              // On a narrow card it gives way before the other two break their lines.
+              // 45 % wide, unless the other two need the room to stay on one line.
               <CaptionBold
                 allowFontScaling={false}
-                style={{ width: '45%', minWidth: 32, flexShrink: 100, textAlign: 'right', color: brand[300] }}
+                style={{
+                  flexGrow: 1000,
+                  flexShrink: 0,
+                  flexBasis: 32,
+                  maxWidth: '45%',
+                  textAlign: 'right',
+                  color: brand[300],
+                }}
               >
                 {strikePrice?.getFormattedPercentageOffNewPrice(price)}
               </CaptionBold>
