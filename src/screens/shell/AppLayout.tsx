@@ -6,6 +6,7 @@ import { AppUpdateState } from '@/stores/appVersion/AppUpdateState';
 import { useStores } from '@/stores/useStores';
 import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Stack } from '@/ui/navigation/Stack';
+import { STApp } from './STApp';
 
 const { CURRENT, UPDATE_REQUIRED, UPDATE_RECOMMENDED } = AppUpdateState;
 
@@ -22,19 +23,22 @@ export const AppLayout = observer(function AppLayout() {
 
   if (appUpdateState === UPDATE_REQUIRED) return <Redirect href="/update/required" />;
   return (
-    <Stack screenOptions={{ headerShown: false }}>
-      <Stack.Screen name="(drawer)" />
-      <Stack.Screen name="(auth)" options={modal} />
-      <Stack.Screen name="editor" />
-      <Stack.Screen name="terms" options={modal} />
-      <Stack.Screen
-        name="permissions/gallery"
-        options={{
-          ...NavigationUtil.confirmationModalScreenOptions,
-          headerShown: photoStore.permissions.hasAskedBefore,
-        }}
-      />
-    </Stack>
+    <>
+      <STApp />
+      <Stack screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="(drawer)" />
+        <Stack.Screen name="(auth)" options={modal} />
+        <Stack.Screen name="editor" />
+        <Stack.Screen name="terms" options={modal} />
+        <Stack.Screen
+          name="permissions/gallery"
+          options={{
+            ...NavigationUtil.confirmationModalScreenOptions,
+            headerShown: photoStore.permissions.hasAskedBefore,
+          }}
+        />
+      </Stack>
+    </>
   );
 });
 

@@ -1,0 +1,36 @@
+import type { PhotoLookup } from '@/engine/assets/LibraryActions';
+import { installRandomSource } from '@/engine/base/randomSource';
+import { SG } from '@/engine/base/SG';
+import type { ChannelClock } from '@/engine/migration/channel/ChannelClock';
+import { G } from '@/engine/migration/G';
+import { YolEditorInitializer } from '@/engine/operations/YolEditorInitializer';
+import { randomUUID } from '@/platform/randomUUID';
+import { Env } from '@/services/config/Env';
+import { RegionConfig } from '@/services/config/RegionConfig';
+
+export interface EditorBridgeDependencies {
+  /** Beside the living app, whose open project stands on the engine's set-up. */
+  readonly isBackgroundRun: boolean;
+  /** By the photo's id in the open project. */
+  readonly getPhotoInfo: PhotoLookup;
+}
+
+const clock: ChannelClock = {
+  now: () => new Date(),
+  after(milliseconds, callback) {
+    const timer = setTimeout(callback, milliseconds);
+    return () => clearTimeout(timer);
+  },
+};
+
+/** Gives the engine what it takes from the app. A background run sets it up only where nobody has. */
+export function setUpEngine({ isBackgroundRun, getPhotoInfo }: EditorBridgeDependencies): typeof G {
+  if (isBackgroundRun && SG.migrationManager) return G;
+  installRandomSource({ randomUUID });
+  YolEditorInitializer.init({
+    getPhotoInfo,
+    channel: { uri: `${Env.REMOTE_PAGE_URL}/prod/tools/standaloneWebApi/api.html`, clock },
+    storeName: RegionConfig.store,
+  });
+  return G;
+}

@@ -1,0 +1,2 @@
+/** From a cryptographic source. */
+export { randomUUID } from 'expo-crypto';

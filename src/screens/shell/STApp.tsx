@@ -1,0 +1,84 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { LoadingState } from '@/common/LoadingState';
+import type { Engine } from '@/editor/bridge/YolEditorBridge';
+import { WebViewCannotConnectException } from '@/engine/migration/channel/WebViewCannotConnectException';
+import { WebView, type WebViewHandle } from '@/platform/webView';
+import { Env } from '@/services/config/Env';
+import { useStores } from '@/stores/useStores';
+import { HomeScreenProgress } from '@/ui/components/HomeScreenProgress';
+import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { isWithin } from './isWithin';
+
+/** In milliseconds: the first screen comes first. */
+const engineDelay = 2000;
+/** In milliseconds, from one attempt to reach the page to the next. */
+const retryDelay = 30_000;
+
+/** Starts the document engine and keeps the remote page loaded that it sends layouts to. Nobody sees any of it. */
+export const STApp = observer(function STApp() {
+  const { editorStore, services } = useStores();
+  const { bridge } = editorStore;
+  const { errorTracking } = services;
+
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      // Whoever opens a project tries again.
+      bridge.init().catch((error: unknown) => errorTracking.logWarning(error));
+    }, engineDelay);
+    return () => clearTimeout(timer);
+  }, [bridge, errorTracking]);
+
+  return bridge.engine && <RemotePage engine={bridge.engine} />;
+});
+
+/** A later start of the engine replaces its channel, so each event asks for the present one. */
+function RemotePage({ engine }: { engine: Engine }) {
+  const view = useRef<WebViewHandle>(null);
+  const [source] = useState(() => engine.st.config.getSource());
+  const [loadingState, setLoadingState] = useState<LoadingState>(LoadingState.DONE);
+
+  useEffect(() => engine.st.config.onComponentMount(view.current), [engine]);
+
+  const tryAgain = () => {
+    view.current?.reload();
+    setLoadingState(LoadingState.DONE);
+  };
+  // The display with its button is as hidden as the page, so nobody presses it.
+  useEffect(() => {
+    if (loadingState !== LoadingState.ERROR) return undefined;
+    const timer = setTimeout(tryAgain, retryDelay);
+    return () => clearTimeout(timer);
+  }, [loadingState]);
+
+  const onError = ({ code }: { code: number }) => {
+    try {
+      engine.st.webViewInterceptor.onError({ nativeEvent: { code } });
+    } catch (error) {
+      if (error instanceof WebViewCannotConnectException) setLoadingState(LoadingState.ERROR);
+    }
+    // Requests go out all the same, and each ends by its time-out.
+    engine.st.config.onContentLoaded();
+  };
+
+  return (
+    <View style={{ display: 'none' }}>
+      <LoadingStateSwitcher
+        loadingState={loadingState}
+        renderProgress={() => <HomeScreenProgress />}
+        shouldRenderChildren
+        tryAgainCallback={tryAgain}
+      >
+        <WebView
+          ref={view}
+          source={source}
+          onMessage={(data) => engine.st.interceptor.onResponse({ nativeEvent: { data } })}
+          onError={onError}
+          onLoad={() => engine.st.config.onContentLoaded()}
+          onShouldStartLoadWithRequest={({ url }) => isWithin(url, Env.REMOTE_PAGE_URL)}
+        />
+      </LoadingStateSwitcher>
+    </View>
+  );
+}
