@@ -41,7 +41,7 @@ class Page extends AFDataObject {
 
 class Book extends AFDataObject {
   static className = 'TestBook';
-  static itemClasses = { pages: Page };
+  static recordClasses = { pages: Page };
 
   pages = new BindArray<Page>();
   hooks: string[] = [];

@@ -11,14 +11,12 @@ interface FieldPlan {
   field: string;
   /** Bookkeeping, and what lives only while the program runs, is never filled. */
   isStored: boolean;
-  /** What a list's elements are at least. */
-  itemClass?: DataClass;
+  /** What the field's record, or each record of its list, is at least. */
+  recordClass?: DataClass;
 }
 
 // Real documents nest about 20 levels deep. The limit turns a hostile one into an error before the stack ends.
 const MAX_DEPTH = 400;
-
-const BOOKKEEPING_FIELDS = ['__type', '__nonSerializableFields', '__serializableName'];
 
 /** By class. */
 const fieldPlans = new WeakMap<DataClass, Map<string, FieldPlan>>();
@@ -73,7 +71,7 @@ function fillObject(object: object, record: StoredRecord, dataClass: DataClass, 
       if (!plan.isStored) continue;
       const initial = fields[plan.field];
       // Most fields of most documents hold their defaults; leaving them alone saves a third of the time.
-      if (stored !== initial) fields[plan.field] = readField(stored, initial, plan.itemClass, depth + 1);
+      if (stored !== initial) fields[plan.field] = readField(stored, initial, plan.recordClass, depth + 1);
     } else if (key !== '__proto__' && (!(key in object) || hasSetter(object, key))) {
       fields[key] = readStoredValue(stored, depth + 1);
     }
@@ -82,12 +80,15 @@ function fillObject(object: object, record: StoredRecord, dataClass: DataClass, 
   return object;
 }
 
-function readField(stored: unknown, initial: unknown, itemClass: DataClass | undefined, depth: number): unknown {
+function readField(stored: unknown, initial: unknown, recordClass: DataClass | undefined, depth: number): unknown {
   if (initial instanceof BindArray) {
     // Anything but a list leaves the empty one in place, for everybody walks it without asking.
     if (!Array.isArray(stored)) return initial;
     // The new list keeps the key field, or look-ups by key would find nothing.
-    return new BindArray(readItems(stored, itemClass, depth), initial.keyString);
+    return new BindArray(readItems(stored, recordClass, depth), initial.keyString);
+  }
+  if (initial === null && recordClass) {
+    return isRecord(stored) ? readObject(stored, classAtLeast(recordClass, stored), depth) : null;
   }
   if (initial instanceof AFDataObject && stored !== null) {
     if (!isRecord(stored)) return initial;
@@ -107,10 +108,10 @@ function isPlainMap(value: unknown): boolean {
   return typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 }
 
-function readItems(stored: unknown[], itemClass: DataClass | undefined, depth: number): unknown[] {
+function readItems(stored: unknown[], recordClass: DataClass | undefined, depth: number): unknown[] {
   if (depth > MAX_DEPTH) throw new Error('The document is nested too deeply');
-  return itemClass
-    ? stored.filter(isRecord).map((item) => readObject(item, classAtLeast(itemClass, item), depth + 1))
+  return recordClass
+    ? stored.filter(isRecord).map((item) => readObject(item, classAtLeast(recordClass, item), depth + 1))
     : stored.map((item) => readStoredValue(item, depth + 1));
 }
 
@@ -127,8 +128,8 @@ function fieldPlansOf(dataClass: DataClass): Map<string, FieldPlan> {
   for (const field of Object.keys(fresh)) {
     const plan: FieldPlan = {
       field,
-      isStored: !runTimeOnly.includes(field) && !BOOKKEEPING_FIELDS.includes(field),
-      itemClass: dataClass.itemClasses?.[field],
+      isStored: field !== '__type' && !runTimeOnly.includes(field),
+      recordClass: dataClass.recordClasses?.[field],
     };
     plans.set(field, plan);
     if (Object.hasOwn(names, field)) plans.set(names[field]!, plan);

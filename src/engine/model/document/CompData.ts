@@ -8,7 +8,7 @@ import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
 import { SlideCompState } from '@/engine/constants/SlideCompState';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import type { AnimationData } from '@/engine/model/document/AnimationData';
-import type { EdgeMetricDimensions } from '@/engine/model/document/EdgeMetricDimensions';
+import { EdgeMetricDimensions } from '@/engine/model/document/EdgeMetricDimensions';
 import type { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import type { WorkspacePageData } from '@/engine/model/project/WorkspacePageData';
@@ -21,6 +21,7 @@ import type { WorkspacePageData } from '@/engine/model/project/WorkspacePageData
  */
 export class CompData extends AFDataObject {
   static className = 'CompData';
+  static recordClasses = { edgeDimensions: EdgeMetricDimensions };
 
   id = ObjectUtil.generateId();
   type: SlideCompType = SlideCompType.COMP;

@@ -8,7 +8,7 @@ import { MetricEdge } from '@/engine/model/document/MetricEdge';
 /** Pins a component to the boxes of its page. Both lists are keyed by the edge's name. */
 export class EdgeMetricDimensions extends AFDataObject {
   static className = 'EdgeMetricDimensions';
-  static itemClasses = { horizontalEdges: MetricEdge, verticalEdges: MetricEdge };
+  static recordClasses = { horizontalEdges: MetricEdge, verticalEdges: MetricEdge };
 
   workspacePart: WorkspacePart = VarnelSettingsConsts.DEFAULT_METRIC_POSITIONING_SOURCE;
   horizontalEdges = new BindArray<MetricEdge>([], 'name');

@@ -1,15 +1,26 @@
 import { AFDataObject } from '@/engine/base/AFDataObject';
 import { BindArray } from '@/engine/base/BindArray';
-import type { UsedPhoto } from '@/engine/model/document/UsedPhoto';
-import type { UserCelebrationData } from '@/engine/model/document/UserCelebrationData';
-import type { FontAssetData } from '@/engine/model/project/FontAssetData';
-import type { FrameAssetData } from '@/engine/model/project/FrameAssetData';
-import type { ImageAssetData } from '@/engine/model/project/ImageAssetData';
-import type { SimpleProjectParamsData } from '@/engine/model/project/SimpleProjectParamsData';
+import { UsedPhoto } from '@/engine/model/document/UsedPhoto';
+import { UserCelebrationData } from '@/engine/model/document/UserCelebrationData';
+import { FontAssetData } from '@/engine/model/project/FontAssetData';
+import { FrameAssetData } from '@/engine/model/project/FrameAssetData';
+import { ImageAssetData } from '@/engine/model/project/ImageAssetData';
+import { SimpleProjectParamsData } from '@/engine/model/project/SimpleProjectParamsData';
 
 /** What a presentation holds beside its slides. */
 export class PresentationAdditionalFields extends AFDataObject {
   static className = 'PresentationAdditionalFields';
+  static recordClasses = {
+    userCelebrations: UserCelebrationData,
+    fontAssetData: FontAssetData,
+    assetsBackgroundData: ImageAssetData,
+    assetsClipartData: ImageAssetData,
+    assetsFrameData: FrameAssetData,
+    assetsMaskData: ImageAssetData,
+    assetsThemePhotoData: ImageAssetData,
+    projectParams: SimpleProjectParamsData,
+    usedPhotos: UsedPhoto,
+  };
 
   /** A text such as "#ff0000". */
   borderColor = '';

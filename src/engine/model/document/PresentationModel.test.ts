@@ -87,12 +87,19 @@ describe('a document with content that this version does not know', () => {
         { background: { primary: null } },
       ],
       globalComponents: { length: 3 },
-      additionalFields: null,
+      additionalFields: { fontAssetData: [null, { displayFontFamily: 'Lora' }], usedPhotos: 4 },
     });
     expect(read.slides.map((slide) => slide.background.getAllBackgroundImages().length)).toEqual([2, 2]);
     expect(read.getAllComps()).toEqual([]);
     expect(read.getSlideWithComp('x')).toBeNull();
+    expect(read.additionalFields.fontAssetData.pluck('displayFontFamily')).toEqual(['Lora']);
     expect(read.additionalFields.usedPhotos.length).toBe(0);
+
+    const bare = BindUtil.initDeserializedObject<PresentationModel>({
+      __type: 'PresentationModel',
+      additionalFields: null,
+    });
+    expect(bare.additionalFields.usedPhotos.length).toBe(0);
   });
 });
 

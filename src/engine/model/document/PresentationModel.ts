@@ -25,7 +25,7 @@ interface AllCompsOptions<T extends CompData> extends CompFilter<T> {
 /** The design of a project: its slides and what they share. */
 export class PresentationModel extends AFDataObject {
   static className = 'PresentationModel';
-  static itemClasses = { slides: SlideData, globalComponents: CompData };
+  static recordClasses = { slides: SlideData, globalComponents: CompData };
 
   id = ObjectUtil.generateId();
   slides = new BindArray<SlideData>();
@@ -117,10 +117,9 @@ export class PresentationModel extends AFDataObject {
   /** Slide after slide, then the global components. */
   getAllComps<T extends CompData = CompData>(options: AllCompsOptions<T> = {}): T[] {
     const { comp = true, global = true } = options;
-    const comps: CompData[] = [];
-    if (comp) for (const slide of this.slides) comps.push(...slide.components);
-    if (global) comps.push(...this.globalComponents);
-    return this.filterCompsOfTypeOrClass(comps, options);
+    const lists = comp ? this.slides.map((slide) => slide.components.toArray()) : [];
+    if (global) lists.push(this.globalComponents.toArray());
+    return this.filterCompsOfTypeOrClass(lists.flat(), options);
   }
 
   filterCompsOfTypeOrClass<T extends CompData = CompData>(

@@ -25,7 +25,7 @@ import { SM } from '@/engine/settings/SM';
 /** One surface that the customer designs: a page, or two that are seen together. */
 export class SlideData extends AFDataObject {
   static className = 'SlideData';
-  static itemClasses = { components: CompData, groups: GroupCompData };
+  static recordClasses = { components: CompData, groups: GroupCompData };
 
   id = ObjectUtil.generateId();
   /** From the lowest to the topmost. */

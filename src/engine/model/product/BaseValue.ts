@@ -5,7 +5,7 @@ import { AdditionalFieldData } from './AdditionalFieldData';
 /** One value of an attribute. */
 export class BaseValue extends AFDataObject {
   static className = 'BaseValue';
-  static itemClasses = { additionalFields: AdditionalFieldData };
+  static recordClasses = { additionalFields: AdditionalFieldData };
 
   /** For the starting month, a date text: the calendar's first month. */
   id = '';

@@ -5,7 +5,7 @@ import { StepData } from './StepData';
 /** A family's editor module: its steps and its overrides of editor settings. */
 export class ModuleData extends AFDataObject {
   static className = 'ModuleData';
-  static itemClasses = { steps: StepData };
+  static recordClasses = { steps: StepData };
 
   id = '';
   name = '';

@@ -5,7 +5,7 @@ import { AdditionalFieldData } from './AdditionalFieldData';
 /** One buyable configuration of a product family. */
 export class ProductData extends AFDataObject {
   static className = 'ProductData';
-  static itemClasses = { additionalFields: AdditionalFieldData };
+  static recordClasses = { additionalFields: AdditionalFieldData };
 
   id = '';
   displayName = '';

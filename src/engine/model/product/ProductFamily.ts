@@ -8,7 +8,7 @@ import { ModuleData } from './ModuleData';
 /** One configurable product line: its attributes, editor module, print resolution and photo limits. */
 export class ProductFamily extends AFDataObject {
   static className = 'ProductFamily';
-  static itemClasses = { attributes: BaseAttribute };
+  static recordClasses = { attributes: BaseAttribute };
 
   id = '';
   attributes = new BindArray<BaseAttribute>();

@@ -15,7 +15,7 @@ const TYPES_WITH_LEAVING_NOTICE = new Set([
 /** A step the customer passes through for a product. The class named in the document decides how it is shown. */
 export class StepData extends AFDataObject {
   static className = 'StepData';
-  static itemClasses = { components: StepComponentData };
+  static recordClasses = { components: StepComponentData };
 
   id = '';
   displayName = '';

@@ -5,7 +5,7 @@ import { HolidayData } from '@/engine/model/document/HolidayData';
 /** The texts and switches of a calendar: names of months, days and name days, holidays, the start of the week. */
 export class CalendarContent extends AFDataObject {
   static className = 'CalendarContent';
-  static itemClasses = { movableHolidays: HolidayData, stationaryHolidays: HolidayData };
+  static recordClasses = { movableHolidays: HolidayData, stationaryHolidays: HolidayData };
 
   nameDays = new BindArray<BindArray<string>>();
   /** Twelve names, January first. */

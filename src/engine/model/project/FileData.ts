@@ -4,9 +4,9 @@ import { AFDataObject } from '@/engine/base/AFDataObject';
 export class FileData extends AFDataObject {
   static className = 'FileData';
 
-  id = '';
+  id: string;
   /** Where the file lives; the id counts within it. */
-  repository = '';
+  repository: string;
 
   constructor(id = '', repository = '') {
     super();

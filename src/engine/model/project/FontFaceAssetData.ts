@@ -4,12 +4,12 @@ import { AFDataObject } from '@/engine/base/AFDataObject';
 export class FontFaceAssetData extends AFDataObject {
   static className = 'FontFaceAssetData';
 
-  url = '';
+  url: string;
   /** The name under which the face is loaded and drawn. */
-  fontFamily = '';
-  weight = 0;
-  slant = '';
-  stretch = '';
+  fontFamily: string;
+  weight: number;
+  slant: string;
+  stretch: string;
 
   constructor(url = '', fontFamily = '', weight = 0, slant = '', stretch = '') {
     super();

@@ -64,6 +64,13 @@ test('what is stored in place of a part or a map counts as none', () => {
   expect(params.slideCopiesAF.length).toBe(0);
 });
 
+test('a part of an unknown kind serves like any other and keeps its name', () => {
+  const stored = { __type: 'ProjectParamsData', theme: { __type: 'HologramThemeData', id: 't', depth: 3 } };
+  const { theme } = BindUtil.initDeserializedObject<ProjectParamsData>(stored);
+  expect(theme!.getTags('layout').length).toBe(0);
+  expect(JSON.parse(JSON.stringify(theme))).toMatchObject(stored.theme);
+});
+
 test('a stored "workspace" on a project does not hide the accessor', () => {
   const project = BindUtil.initDeserializedObject<ProjectData>({
     __type: 'ProjectData',

@@ -15,7 +15,7 @@ import type { WorkspaceData } from './WorkspaceData';
  */
 export class ProjectData extends AFDataObject {
   static className = 'ProjectData';
-  static itemClasses = { params: ProjectParamsData };
+  static recordClasses = { params: ProjectParamsData };
 
   id = '';
   /** Which editor made the project. */

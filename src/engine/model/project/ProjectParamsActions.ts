@@ -7,7 +7,7 @@ type SlideCopies = SlideCopyData | Iterable<SlideCopyData>;
 /** Changes of the slide copies: which slides are ordered with which attribute combination. */
 export class ProjectParamsActions {
   static addSlideCopiesAfToParamAfterDeserialization(copies: SlideCopies, params: ProjectParamsData): void {
-    params.slideCopiesAF.push(...toList(copies));
+    params.slideCopiesAF.pushArray(toList(copies));
   }
 
   /** Moves the copies' slides to one combination: a slide belongs to at most one of a project. */

@@ -1,26 +1,12 @@
 import { AFDataObject } from '@/engine/base/AFDataObject';
 import { BindArray } from '@/engine/base/BindArray';
-import type { CalendarContent } from './CalendarContent';
-import type { PagesSettings } from './PagesSettings';
+import { CalendarContent } from './CalendarContent';
+import { PagesSettings } from './PagesSettings';
 import { ProjectParamsActions } from './ProjectParamsActions';
-import type { SkinData } from './SkinData';
+import { SkinData } from './SkinData';
 import { SlideCopyData } from './SlideCopyData';
-import type { ThemeData } from './ThemeData';
-import type { WorkspaceData } from './WorkspaceData';
-
-const PARTS = [
-  'workspace',
-  'coverWorkspace',
-  'blockWorkspace',
-  'theme',
-  'coverTheme',
-  'blockTheme',
-  'skin',
-  'coverSkin',
-  'blockSkin',
-  'pagesSettings',
-  'calendarContent',
-] as const;
+import { ThemeData } from './ThemeData';
+import { WorkspaceData } from './WorkspaceData';
 
 /**
  * One combination of attribute values and what it selects. Photobooks have the cover and block parts, other products
@@ -28,6 +14,19 @@ const PARTS = [
  */
 export class ProjectParamsData extends AFDataObject {
   static className = 'ProjectParamsData';
+  static recordClasses = {
+    workspace: WorkspaceData,
+    coverWorkspace: WorkspaceData,
+    blockWorkspace: WorkspaceData,
+    theme: ThemeData,
+    coverTheme: ThemeData,
+    blockTheme: ThemeData,
+    skin: SkinData,
+    coverSkin: SkinData,
+    blockSkin: SkinData,
+    pagesSettings: PagesSettings,
+    calendarContent: CalendarContent,
+  };
 
   /** Slide id to number of copies, as last read or saved; the engine works on `slideCopiesAF`. */
   slideCopies: Record<string, number> = {};
@@ -52,11 +51,6 @@ export class ProjectParamsData extends AFDataObject {
   }
 
   static __initAfterDeserialization(params: ProjectParamsData): void {
-    // Everybody asks only whether a part is there.
-    for (const part of PARTS) {
-      const value: unknown = params[part];
-      if (typeof value !== 'object' || value instanceof BindArray) params[part] = null;
-    }
     const copies = Object.entries(params.slideCopies).map(([id, quantity]) => new SlideCopyData(id, quantity));
     ProjectParamsActions.addSlideCopiesAfToParamAfterDeserialization(copies, params);
   }

@@ -5,7 +5,7 @@ import { SkinPageData } from './SkinPageData';
 /** What is drawn around a product's slides to show them as the finished thing. */
 export class SkinData extends AFDataObject {
   static className = 'SkinData';
-  static itemClasses = { pages: SkinPageData };
+  static recordClasses = { pages: SkinPageData };
 
   pages = new BindArray<SkinPageData>();
   /** Background of a slide that has no page of its own. */

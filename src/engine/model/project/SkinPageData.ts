@@ -5,7 +5,7 @@ import { SkinLayerData } from './SkinLayerData';
 /** One page of a skin. */
 export class SkinPageData extends AFDataObject {
   static className = 'SkinPageData';
-  static itemClasses = { layers: SkinLayerData };
+  static recordClasses = { layers: SkinLayerData };
 
   /** Drawn in list order within their depth. */
   layers = new BindArray<SkinLayerData>();

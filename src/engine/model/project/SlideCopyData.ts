@@ -4,8 +4,8 @@ import { AFDataObject } from '@/engine/base/AFDataObject';
 export class SlideCopyData extends AFDataObject {
   static className = 'SlideCopyData';
 
-  slideId = '';
-  quantity = 0;
+  slideId: string;
+  quantity: number;
 
   constructor(slideId = '', quantity = 0) {
     super();

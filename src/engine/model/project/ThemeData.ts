@@ -2,12 +2,13 @@ import { AFDataObject } from '@/engine/base/AFDataObject';
 import { BindArray } from '@/engine/base/BindArray';
 import { AssetCategory } from '@/engine/constants/AssetCategory';
 import { AssetTagData } from './AssetTagData';
-import type { WorkspaceData } from './WorkspaceData';
+import { WorkspaceData } from './WorkspaceData';
 
 /** A design that a project can take: its presentation document and the tags of the assets that go with it. */
 export class ThemeData extends AFDataObject {
   static className = 'ThemeData';
-  static itemClasses = {
+  static recordClasses = {
+    designWorkspace: WorkspaceData,
     backgroundTags: AssetTagData,
     clipartTags: AssetTagData,
     fontTags: AssetTagData,

@@ -6,7 +6,7 @@ import { WorkspacePageData } from './WorkspacePageData';
 /** The page formats of a product, of a photobook's cover or of its block, and how a slide is split into pages. */
 export class WorkspaceData extends AFDataObject {
   static className = 'WorkspaceData';
-  static itemClasses = { pages: WorkspacePageData };
+  static recordClasses = { pages: WorkspacePageData };
 
   id = '';
   /** Photo resolutions in dpi below which a slot warns of a low and of a very low quality. */
