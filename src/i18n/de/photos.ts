@@ -4,7 +4,7 @@ import type { Translation } from '../Translation';
 export const photos: Translation<'de', typeof english> = {
   photoGallery: {
     'header.title': 'Fotogalerie',
-    'chosenPhotos.text': 'Ausgewählte Fotos',
+    'chosenPhotos.text': 'Ausgewählt',
     'nextButton.title': 'Weiter',
     'confirmButton.title': 'Übernehmen',
     'grantMoreAccess.text': 'Zugriff auf alle Fotos erlauben',
