@@ -4,7 +4,7 @@ import type { Translation } from '../Translation';
 export const photos: Translation<'fr', typeof english> = {
   photoGallery: {
     'header.title': 'Galerie photos',
-    'chosenPhotos.text': 'Photos choisies',
+    'chosenPhotos.text': 'Photos choisies ',
     'nextButton.title': 'Suivant',
     'confirmButton.title': 'Valider',
     'grantMoreAccess.text': 'Autoriser l’accès à toutes les photos',
