@@ -11,7 +11,7 @@ export const offer: Translation<'es', typeof english> = {
   },
   productCard: {
     'priceFrom.text': 'Desde',
-    'pricePiece.text': 'unidad',
+    'pricePiece.text': 'ud.',
     'variantSelectorTitle.text': 'Elige una variante',
     'variantSelectorChange.text': 'Cambiar',
     'variantSelectorButton.accessibilityLabel': 'Elegir una variante del producto',
