@@ -7,8 +7,6 @@ import { WebViewCannotConnectException } from '@/engine/migration/channel/WebVie
 import { WebView, type WebViewHandle } from '@/platform/webView';
 import { Env } from '@/services/config/Env';
 import { useStores } from '@/stores/useStores';
-import { HomeScreenProgress } from '@/ui/components/HomeScreenProgress';
-import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
 import { isWithin } from './isWithin';
 
 /** In milliseconds: the first screen comes first. */
@@ -33,7 +31,9 @@ export const STApp = observer(function STApp() {
   return bridge.engine && <RemotePage engine={bridge.engine} />;
 });
 
-/** A later start of the engine replaces its channel, so each event asks for the present one. */
+/**
+ * A failure shows nothing either: it would be about something that nobody asked for. The page is tried again by itself.
+ */
 function RemotePage({ engine }: { engine: Engine }) {
   const view = useRef<WebViewHandle>(null);
   const [source] = useState(() => engine.st.config.getSource());
@@ -45,13 +45,13 @@ function RemotePage({ engine }: { engine: Engine }) {
     view.current?.reload();
     setLoadingState(LoadingState.DONE);
   };
-  // The display with its button is as hidden as the page, so nobody presses it.
   useEffect(() => {
     if (loadingState !== LoadingState.ERROR) return undefined;
     const timer = setTimeout(tryAgain, retryDelay);
     return () => clearTimeout(timer);
   }, [loadingState]);
 
+  // A later start of the engine replaces the channel, so each event asks for the present one.
   const onError = ({ code }: { code: number }) => {
     try {
       engine.st.webViewInterceptor.onError({ nativeEvent: { code } });
@@ -64,21 +64,16 @@ function RemotePage({ engine }: { engine: Engine }) {
 
   return (
     <View style={{ display: 'none' }}>
-      <LoadingStateSwitcher
-        loadingState={loadingState}
-        renderProgress={() => <HomeScreenProgress />}
-        shouldRenderChildren
-        tryAgainCallback={tryAgain}
-      >
-        <WebView
-          ref={view}
-          source={source}
-          onMessage={(data) => engine.st.interceptor.onResponse({ nativeEvent: { data } })}
-          onError={onError}
-          onLoad={() => engine.st.config.onContentLoaded()}
-          onShouldStartLoadWithRequest={({ url }) => isWithin(url, Env.REMOTE_PAGE_URL)}
-        />
-      </LoadingStateSwitcher>
+      <WebView
+        ref={view}
+        source={source}
+        onMessage={(data) => engine.st.interceptor.onResponse({ nativeEvent: { data } })}
+        onError={onError}
+        onLoad={() => engine.st.config.onContentLoaded()}
+        // Phones short of memory end pages that nobody looks at.
+        onContentProcessDidTerminate={tryAgain}
+        onShouldStartLoadWithRequest={({ url }) => isWithin(url, Env.REMOTE_PAGE_URL)}
+      />
     </View>
   );
 }
