@@ -161,4 +161,10 @@ describe('a hostile document', () => {
     const deep = open.repeat(5000) + '1' + (open === '[' ? ']' : '}').repeat(5000);
     expect(() => BindUtil.deserialize(deep)).toThrow('The document is nested too deeply');
   });
+
+  test('ends in a clear error when a short text asks for objects without end', () => {
+    const pages = Array.from({ length: 200_000 }, () => ({}));
+    expect(() => BindUtil.initDeserializedObject({ __type: 'TestBook', pages })).toThrow('too many objects');
+    expect(read<Book>({ __type: 'TestBook', pages: [{}] }).pages.length).toBe(1);
+  });
 });

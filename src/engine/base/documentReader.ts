@@ -18,6 +18,13 @@ interface FieldPlan {
 // Real documents nest about 20 levels deep. The limit turns a hostile one into an error before the stack ends.
 const MAX_DEPTH = 400;
 
+// The largest real documents, of thousands of prints, hold tens of thousands. An object takes a hundred times the memory
+// of the few characters that can ask for it, so a hostile document could use up the phone's.
+const MAX_OBJECTS = 100_000;
+
+/** How many the present reading has built. */
+let builtObjects = 0;
+
 /** By class. */
 const fieldPlans = new WeakMap<DataClass, Map<string, FieldPlan>>();
 
@@ -27,7 +34,12 @@ const fieldPlans = new WeakMap<DataClass, Map<string, FieldPlan>>();
  * Documents come from the network, so a key decides nothing but the field that it names: it can't reach a prototype,
  * a method, a read-only accessor or a field that lives only while the program runs.
  */
-export function readStoredValue(stored: unknown, depth = 0): unknown {
+export function readStoredValue(stored: unknown): unknown {
+  builtObjects = 0;
+  return readValue(stored, 0);
+}
+
+function readValue(stored: unknown, depth: number): unknown {
   if (typeof stored !== 'object' || stored === null) return stored;
   if (depth > MAX_DEPTH) throw new Error('The document is nested too deeply');
   if (Array.isArray(stored)) return new BindArray(readItems(stored, undefined, depth));
@@ -48,12 +60,14 @@ function classAtLeast(expected: DataClass, record: StoredRecord): DataClass {
 }
 
 function readObject(record: StoredRecord, dataClass: DataClass, depth: number): object {
+  builtObjects += 1;
+  if (builtObjects > MAX_OBJECTS) throw new Error('The document holds too many objects');
   return fillObject(new dataClass(), record, dataClass, depth);
 }
 
 function readPlainRecord(record: StoredRecord, depth: number): Fields {
   const plain: Fields = {};
-  for (const key of Object.keys(record)) setOwnValue(plain, key, readStoredValue(record[key], depth + 1));
+  for (const key of Object.keys(record)) setOwnValue(plain, key, readValue(record[key], depth + 1));
   return plain;
 }
 
@@ -73,7 +87,7 @@ function fillObject(object: object, record: StoredRecord, dataClass: DataClass, 
       // Most fields of most documents hold their defaults; leaving them alone saves a third of the time.
       if (stored !== initial) fields[plan.field] = readField(stored, initial, plan.recordClass, depth + 1);
     } else if (key !== '__proto__' && (!(key in object) || hasSetter(object, key))) {
-      fields[key] = readStoredValue(stored, depth + 1);
+      fields[key] = readValue(stored, depth + 1);
     }
   }
   dataClass.__initAfterDeserialization?.(object, record);
@@ -101,7 +115,7 @@ function readField(stored: unknown, initial: unknown, recordClass: DataClass | u
   }
   // Some servers write an empty map as an empty list.
   if (isPlainMap(initial) && !isRecord(stored)) return initial;
-  return readStoredValue(stored, depth);
+  return readValue(stored, depth);
 }
 
 function isPlainMap(value: unknown): boolean {
@@ -112,7 +126,7 @@ function readItems(stored: unknown[], recordClass: DataClass | undefined, depth:
   if (depth > MAX_DEPTH) throw new Error('The document is nested too deeply');
   return recordClass
     ? stored.filter(isRecord).map((item) => readObject(item, classAtLeast(recordClass, item), depth + 1))
-    : stored.map((item) => readStoredValue(item, depth + 1));
+    : stored.map((item) => readValue(item, depth + 1));
 }
 
 function isRecord(stored: unknown): stored is StoredRecord {
