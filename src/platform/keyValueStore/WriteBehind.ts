@@ -7,6 +7,9 @@ export interface Entry {
   readonly value: StoredValue | undefined;
 }
 
+/** In milliseconds. */
+const collectingTime = 100;
+
 /**
  * Collects changes and keeps them in batches, one at a time: while one is being written, the next fills up.
  * A batch that could not be written goes out again with the next change, unless newer values replaced its own.
@@ -38,9 +41,9 @@ export class WriteBehind {
   }
 
   private async run(): Promise<void> {
-    // One turn of the event loop lets a burst of changes become one batch.
-    await new Promise((resolve) => setTimeout(resolve, 0));
     while (this.waiting.size) {
+      // Long work changes a value every few milliseconds, and each batch costs the screen about one.
+      await new Promise((resolve) => setTimeout(resolve, collectingTime));
       if (!(await this.writeBatch())) return;
     }
   }

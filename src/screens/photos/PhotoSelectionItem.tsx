@@ -1,42 +1,46 @@
 import { format } from 'date-fns';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { type Photo } from '@/stores/photo/Photo';
 import { PhotoLimitationsUtil } from '@/stores/photo/PhotoLimitationsUtil';
 import { useStores } from '@/stores/useStores';
-import { CustomImage } from '@/ui/components/CustomImage';
-import { Touchable } from '@/ui/components/Touchable';
 import { CaptionNormal } from '@/ui/components/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { GridImage } from './GridImage';
 import { PhotoSelectionItemMark } from './PhotoSelectionItemMark';
 import { UnselectablePhotoOverlay } from './UnselectablePhotoOverlay';
-import { usePhotoPress } from './usePhotoPress';
+import type { PhotoPress } from './usePhotoPress';
+
+interface PhotoSelectionItemProps {
+  photoId: string;
+  press: PhotoPress;
+}
 
 /** One cell of the grid. It stays empty until the photo has been synced. */
-export const PhotoSelectionItem = observer(function PhotoSelectionItem({ photoId }: { photoId: string }) {
+export const PhotoSelectionItem = observer(function PhotoSelectionItem({ photoId, press }: PhotoSelectionItemProps) {
   const { photoStore, configStore } = useStores();
-  const { radius } = useTheme();
   const photo = photoStore.sync.syncedPhotos.get(photoId);
-  const press = usePhotoPress(photoId);
   if (!photo) return null;
 
   const isSelectable = PhotoLimitationsUtil.isPhotoSelectable(photoStore.getPhotoLimitations(), photo);
   return (
-    <Touchable accessibilityLabel={photoId} delayLongPress={300} {...press} style={{ flex: 1, padding: 1 }}>
-      <CustomImage
-        source={{ uri: photo.uri }}
-        displayOptimization="list"
-        recyclingKey={photoId}
-        draggable={false}
-        style={{ flex: 1, borderRadius: radius[2] }}
-      />
+    <Pressable
+      role="button"
+      accessibilityLabel={photoId}
+      delayLongPress={300}
+      onPress={() => press.onPress(photoId)}
+      onLongPress={() => press.onLongPress(photoId)}
+      style={cell}
+    >
+      <GridImage photoId={photoId} uri={photo.uri} />
       <PhotoSelectionItemMark photoId={photoId} />
       {isSelectable ? null : <UnselectablePhotoOverlay />}
       {configStore.showPhotoScoring ? <ScoringBadges photo={photo} /> : null}
-    </Touchable>
+    </Pressable>
   );
 });
 
+const cell = { flex: 1, padding: 1 } as const;
 const badge = { position: 'absolute', margin: 8, padding: 4, backgroundColor: 'rgba(0, 0, 0, 0.5)' } as const;
 
 /** For testers. */

@@ -16,6 +16,7 @@ import { PhotoSlider } from './PhotoSlider';
 import { PullToRefresh } from './PullToRefresh';
 import { useAutoScroll } from './useAutoScroll';
 import { useDragSelection } from './useDragSelection';
+import { usePhotoPress } from './usePhotoPress';
 import { useReadAlbum } from './useReadAlbum';
 
 /** The photos of one album, to choose from. */
@@ -26,7 +27,6 @@ export const PhotoSelectionScreen = observer(function PhotoSelectionScreen() {
 });
 
 const thumbSize = { height: 45, width: 4, borderRadius: 4 };
-const renderPhoto = (photoId: string) => <PhotoSelectionItem photoId={photoId} />;
 
 const AlbumPhotos = observer(function AlbumPhotos({ album }: { album: Album | VirtualAlbum }) {
   const isAutoCreation = useIsAutoCreation();
@@ -36,6 +36,9 @@ const AlbumPhotos = observer(function AlbumPhotos({ album }: { album: Album | Vi
   const [frame, setFrame] = useState({ width: 0, height: 0 });
   // In a browser the app is narrower than the screen, and the window may change.
   const itemSize = frame.width > 0 ? PhotoUtil.getItemSize(frame.width) : 0;
+
+  const press = usePhotoPress();
+  const renderPhoto = useCallback((photoId: string) => <PhotoSelectionItem photoId={photoId} press={press} />, [press]);
 
   const autoScroll = useAutoScroll();
   const indicator = useRef<FastScrollHandle>(null);

@@ -13,7 +13,7 @@ export function ProjectAutocreationInfo() {
         alignItems: 'center',
         gap: spacing[8],
         padding: spacing[20],
-        borderRadius: radius[3],
+        borderRadius: radius[2],
         backgroundColor: color.gray[100],
       }}
     >

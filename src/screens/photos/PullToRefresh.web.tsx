@@ -17,19 +17,24 @@ const spinnerSpace = 56;
 /** Browsers have no such control: a finger that pulls a list down from its top refreshes it. */
 export function PullToRefresh({ refreshing, onRefresh, children, style }: PullToRefreshProps) {
   const { brand, white } = useTheme().color;
-  const startY = useRef<number | undefined>(undefined);
+  const start = useRef<Pick<Touch, 'clientX' | 'clientY'>>(undefined);
   const [pull, setPull] = useState(0);
 
-  const start = (event: React.TouchEvent<HTMLElement>) => {
+  const begin = (event: React.TouchEvent<HTMLElement>) => {
     const list = event.currentTarget.firstElementChild;
-    startY.current = list && list.scrollTop <= 0 ? event.touches[0]?.clientY : undefined;
+    const { clientX = 0, clientY = 0 } = event.touches[0] ?? {};
+    start.current = list && list.scrollTop <= 0 ? { clientX, clientY } : undefined;
   };
   const follow = (event: React.TouchEvent<HTMLElement>) => {
     const list = event.currentTarget.firstElementChild;
-    const y = event.touches[0]?.clientY;
-    if (startY.current === undefined || y === undefined) return;
-    if (list && list.scrollTop > 0) startY.current = undefined;
-    setPull(startY.current === undefined ? 0 : Math.max(Math.min(y - startY.current, pullToRefresh), 0));
+    const touch = event.touches[0];
+    if (!start.current || !touch) return;
+    const down = touch.clientY - start.current.clientY;
+    // A finger that goes sideways first, or scrolls the list, wants something else.
+    if ((list && list.scrollTop > 0) || Math.abs(touch.clientX - start.current.clientX) > Math.max(down, 8)) {
+      start.current = undefined;
+    }
+    setPull(start.current ? Math.max(Math.min(down, pullToRefresh), 0) : 0);
   };
   const end = () => {
     if (pull >= pullToRefresh && !refreshing) onRefresh?.();
@@ -37,7 +42,7 @@ export function PullToRefresh({ refreshing, onRefresh, children, style }: PullTo
   };
 
   const shownBy = refreshing ? spinnerSpace : (pull / pullToRefresh) * spinnerSpace;
-  const touches = { onTouchStart: start, onTouchMove: follow, onTouchEnd: end, onTouchCancel: end } as object;
+  const touches = { onTouchStart: begin, onTouchMove: follow, onTouchEnd: end, onTouchCancel: end } as object;
   return (
     <View style={[style, { overflow: 'hidden' }]} {...touches}>
       {children}

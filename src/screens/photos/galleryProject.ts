@@ -55,11 +55,11 @@ const withoutPropositions: GalleryProposition = {
   updatePhotoSelectionLoadingState: LoadingState.DONE,
 };
 
+export const getGalleryProject = ({ editorStore, photoStore }: RootStore): GalleryProject =>
+  'photosLimits' in editorStore ? (editorStore as unknown as GalleryProject) : withoutProject(photoStore);
+
 /** For observers. */
-export function useGalleryProject(): GalleryProject {
-  const { editorStore, photoStore } = useStores();
-  return 'photosLimits' in editorStore ? (editorStore as unknown as GalleryProject) : withoutProject(photoStore);
-}
+export const useGalleryProject = (): GalleryProject => getGalleryProject(useStores());
 
 export function useGalleryProposition(): GalleryProposition {
   const { autoCreation } = useStores().smartStore;

@@ -1,35 +1,53 @@
-import { router, type Href } from 'expo-router';
+import { type Href, router } from 'expo-router';
+import { useMemo } from 'react';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { haptics } from '@/platform/haptics';
 import { toast } from '@/platform/toast';
 import { PhotoLimitationsUtil } from '@/stores/photo/PhotoLimitationsUtil';
 import { PhotoUtil } from '@/stores/photo/PhotoUtil';
+import type { RootStore } from '@/stores/RootStore';
 import { useStores } from '@/stores/useStores';
-import { useGalleryProject } from './galleryProject';
+import { getGalleryProject } from './galleryProject';
 import { galleryPath, useIsSinglePhotoSelection } from './useIsSinglePhotoSelection';
 
-/** What a tap and a long press on a photo of the grid do. */
-export function usePhotoPress(photoId: string) {
-  const { photoStore, services } = useStores();
-  const { presentation } = useGalleryProject();
+export interface PhotoPress {
+  onPress(photoId: string): void;
+  onLongPress(photoId: string): void;
+}
+
+/** What a tap and a long press on a photo of the grid do. Made once for the whole grid: a cell has to appear quickly. */
+export function usePhotoPress(): PhotoPress {
+  const stores = useStores();
   const isSingle = useIsSinglePhotoSelection();
+  return useMemo(() => createPhotoPress(stores, isSingle), [stores, isSingle]);
+}
+
+function createPhotoPress(stores: RootStore, isSingle: boolean): PhotoPress {
+  const { photoStore, services } = stores;
   const { selection, sync } = photoStore;
-  const getPhoto = () => sync.syncedPhotos.get(photoId);
-  const getProblems = () => PhotoLimitationsUtil.getPhotoProblems(photoStore.getPhotoLimitations(), getPhoto());
+  const getPhoto = (photoId: string) => sync.syncedPhotos.get(photoId);
+  const getProblems = (photoId: string) =>
+    PhotoLimitationsUtil.getPhotoProblems(photoStore.getPhotoLimitations(), getPhoto(photoId));
 
-  const openPreview = () => router.push(`${galleryPath(isSingle)}/photo-preview?photoId=${photoId}` as Href);
+  const openPreview = (photoId: string) =>
+    router.push(`${galleryPath(isSingle)}/photo-preview?photoId=${photoId}` as Href);
 
-  const onLongPress = () => {
+  const onLongPress = (photoId: string) => {
     haptics.impact('light');
-    openPreview();
-    if (!isSingle && selection.getPhotoSelectionCount(photoId) === 0 && getPhoto() && getProblems().length === 0) {
+    openPreview(photoId);
+    if (
+      !isSingle &&
+      selection.getPhotoSelectionCount(photoId) === 0 &&
+      getPhoto(photoId) &&
+      getProblems(photoId).length === 0
+    ) {
       selection.addPhotoToSelection(photoId);
     }
   };
 
-  const replacePhotoOfSlot = async () => {
-    const photo = getPhoto();
+  const replacePhotoOfSlot = async (photoId: string) => {
+    const photo = getPhoto(photoId);
     if (photo && photo.importantBoundingBoxes.length === 0) {
       const storeBoxes = PhotoUtil.photoImportantBoundingBoxesUpdater(sync, services.storage);
       await services.photoAnalyser.findImportantBoundingBoxesInPhoto([photo], storeBoxes);
@@ -40,20 +58,20 @@ export function usePhotoPress(photoId: string) {
       'Photo selected',
       { isSinglePhotoSelectionMode: true, photoId },
     );
-    presentation?.replacePhoto(photoId);
+    getGalleryProject(stores).presentation?.replacePhoto(photoId);
     // Back to the albums, then out of the stack.
     if (router.canDismiss()) router.dismissAll();
     router.back();
   };
 
-  const onPress = () => {
-    const problems = getProblems();
+  const onPress = (photoId: string) => {
+    const problems = getProblems(photoId);
     if (problems.length > 0) {
       toast.show({ type: 'info', text1: PhotoUtil.getPhotoProblemMessage(problems), visibilityTime: 5000 });
     } else if (isSingle) {
-      replacePhotoOfSlot().catch((error) => services.errorTracking.logError(error));
+      replacePhotoOfSlot(photoId).catch((error) => services.errorTracking.logError(error));
     } else if (selection.getPhotoSelectionCount(photoId) > 1) {
-      onLongPress();
+      onLongPress(photoId);
     } else {
       selection.togglePhotoSelection(photoId);
     }
