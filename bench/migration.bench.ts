@@ -1,13 +1,13 @@
 import { createStoredPresentation } from '@/engine/migration/eras/createStoredPresentation';
 import { MigrationManager } from '@/engine/migration/MigrationManager';
-import { postMigrationRawFixers, preMigrationRawFixers } from '@/engine/migration/repairs/rawFixers';
 import type { RawPresentation } from '@/engine/migration/repairs/YolMigrationRawFixerBase';
 import { MigrationTool_50_FixBadASCIIChars } from '@/engine/migration/tools/MigrationTool_50';
+import { YolMigrationStage } from '@/engine/migration/YolMigrationStage';
 import { median, row } from './support/measure';
 
 const RUNS = 26;
 const manager = new MigrationManager(false, () => {});
-const [before, after] = [preMigrationRawFixers, postMigrationRawFixers].map((list) => list.map((Pass) => new Pass()));
+const stage = new YolMigrationStage();
 const context = { project: { params: [] }, productFamily: { productType: 'photobook' } };
 
 /** A book of 51 slides with 8 components each, as it was stored at the version. */
@@ -24,9 +24,9 @@ function createBook(version: number) {
 }
 
 function migrate(presentation: object): void {
-  for (const pass of before!) pass.fixPresentation(presentation as RawPresentation);
+  stage.runPreMigration(presentation as RawPresentation);
   manager.migrateRawPresentation(presentation as Record<string, unknown>, context);
-  for (const pass of after!) pass.fixPresentation(presentation as RawPresentation);
+  stage.runPostMigration(presentation as RawPresentation);
 }
 
 for (const [version, limit] of [
