@@ -64,6 +64,8 @@ export function ProductCardVariantSelector({
         ref={sheet}
         title={heading}
         contentBoxStyle={{ height: '100%' }}
+        // The list goes down to the screen's edge and keeps its last card clear of it.
+        disableBottomInsets
         maxDynamicContentSize={height * 0.7}
         renderContent={() => (
           <ProductCardVariantsBottomSheet

@@ -53,7 +53,7 @@ export function ProductCardVariantsBottomSheet({
           offset: (variants[index - 1]?.height ?? 0) * index,
         })}
         onLayout={scrollToSelection}
-        contentContainerStyle={{ gap: 16, paddingTop: 8, paddingHorizontal: 16, paddingBottom: bottom }}
+        contentContainerStyle={{ gap: 16, paddingTop: 8, paddingHorizontal: 16, paddingBottom: Math.max(bottom, 16) }}
         renderItem={({ item }: { item: Variant }) => (
           <ProductCardVariantsModalItem
             variant={item}

@@ -1,0 +1,194 @@
+import type { CDPSession, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { type OpenApp, openApp } from './support/openApp';
+
+let app: OpenApp;
+let page: Page;
+
+beforeAll(async () => {
+  app = await openApp();
+});
+afterAll(() => app?.close());
+afterEach(() => page?.context().close());
+
+/** A phone in British hands that has given the app its photos. Nothing of the shop has been loaded yet. */
+async function takePhone(width = 390, height = 844) {
+  const browser = app.page.context().browser()!;
+  const viewport = { width, height };
+  const context = await browser.newContext({ viewport, hasTouch: true, isMobile: true, locale: 'en-GB' });
+  page = await context.newPage();
+  page.setDefaultTimeout(10_000);
+  await page.goto(app.address);
+  await page.waitForFunction(() => 'device' in window);
+  await page.evaluate(() => window.device?.setAccess('all'));
+}
+
+const open = (path: string) => page.goto(app.address + path);
+/** Screens below the shown one stay in the page. */
+const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+const see = (text: string) => page.getByText(text).last().waitFor();
+const arriveAt = (path: string) => page.waitForURL((url) => url.pathname === path);
+const offerRequests = '**/shop/offer';
+
+async function swipe(from: [number, number], to: [number, number]) {
+  const session: CDPSession = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x = 0, y = 0) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x, y }] });
+  await touch('touchStart', ...from);
+  for (let step = 1; step <= 10; step += 1) {
+    await touch('touchMove', from[0] + ((to[0] - from[0]) * step) / 10, from[1] + ((to[1] - from[1]) * step) / 10);
+  }
+  await touch('touchEnd');
+}
+
+/** Pictures out of sight load when they come into it. */
+const seePictures = () =>
+  page.waitForFunction(() =>
+    [...document.images].every((picture) => {
+      const { top, width } = picture.getBoundingClientRect();
+      return picture.complete || !width || top > innerHeight;
+    }),
+  );
+
+/** How much of the page has moved by itself, by the browser's own measure. */
+const measureJumps = () =>
+  page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        let sum = 0;
+        new PerformanceObserver((list) => {
+          for (const entry of list.getEntries() as (PerformanceEntry & { value: number; hadRecentInput: boolean })[]) {
+            if (!entry.hadRecentInput) sum += entry.value;
+          }
+        }).observe({ type: 'layout-shift', buffered: true });
+        setTimeout(() => resolve(sum), 300);
+      }),
+  );
+
+test.each([
+  [390, 844],
+  [360, 740],
+])('from the home screen to a variant and back, by touch, on %d × %d', async (width, height) => {
+  await takePhone(width, height);
+  await open('/');
+  await tap('Photobooks');
+  await tap('Classic photobook');
+  await arriveAt('/product-card/11');
+  await tap('Add to Cart');
+  await arriveAt('/variants/11');
+  await tap('30 × 30 cm');
+  await tap('Next');
+  await see('Designing is not available yet.');
+  await page.goBack();
+  await page.goBack();
+  await page.goBack();
+  await arriveAt('/category/1');
+  await page.goBack();
+  await page.getByRole('button', { name: 'Wall art' }).waitFor();
+});
+
+test('prints are chosen on the card itself', async () => {
+  await takePhone();
+  await open('/product-card/51');
+  await tap('Select product variant');
+  // The sheet comes up.
+  await page.waitForTimeout(1000);
+  await tap('13 × 18 cm');
+  await see('£ 0,28');
+  await tap('Add to Cart');
+  await see('Designing is not available yet.');
+});
+
+test('on a slow network nothing jumps while the shop arrives', async () => {
+  await takePhone();
+  await page.route(/shop\/|pictures\//, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 700));
+    await route.continue();
+  });
+  await open('/');
+  await see('Progress');
+  await page.getByRole('button', { name: 'Photobooks' }).waitFor();
+  await seePictures();
+  expect(await measureJumps()).toBeLessThan(0.02);
+
+  await open('/product-card/11');
+  await see('Delivery');
+  await seePictures();
+  expect(await measureJumps()).toBeLessThan(0.02);
+});
+
+test('a start without a network offers another try, and so does a refresh', async () => {
+  await takePhone();
+  await page.route(offerRequests, (route) => route.abort());
+  await open('/');
+  await see('No Internet Connection');
+  await page.unroute(offerRequests);
+  await tap('Try Again');
+  await page.getByRole('button', { name: 'Photobooks' }).waitFor();
+
+  const refreshed = page.waitForResponse(offerRequests);
+  await swipe([100, 300], [100, 520]);
+  await refreshed;
+  // The content goes back up.
+  await page.waitForTimeout(500);
+  await tap('Photobooks');
+  await arriveAt('/category/1');
+  await page.goBack();
+  // The home screen slides back in.
+  await page.waitForTimeout(500);
+
+  await page.route(offerRequests, (route) => route.abort());
+  await swipe([100, 300], [100, 520]);
+  await see('No Internet Connection');
+});
+
+test.each([
+  ['/product-card/5', 'Product Not Found'],
+  ['/category/abc', 'Category Not Found'],
+  ['/campaign/7', 'Campaign Not Found'],
+  ['/variants/x', 'Product Not Found'],
+])('"%s" says that it is not there and leads home', async (path, message) => {
+  await takePhone();
+  await open(path);
+  await see(message);
+  await tap('Try Again');
+  await page.getByRole('button', { name: 'Photobooks' }).waitFor();
+});
+
+test('a product with one variant has no screen of variants', async () => {
+  await takePhone();
+  await open('/variants/31');
+  await arriveAt('/product-card/31');
+  await see('Accordion book');
+});
+
+test('a broken item costs only itself, and the texts of the shop run no scripts', async () => {
+  await takePhone();
+  await page.route(offerRequests, async (route) => {
+    const response = await route.fetch();
+    const offer = await response.json();
+    const [photobooks, ...others] = offer.categories;
+    delete others[0].name;
+    photobooks.products[0].description =
+      '<p>Good <img src="x" onerror="window.wasRun = true"><script>window.wasRun = true</script><a href="javascript:window.wasRun = true">paper</a></p>';
+    await route.fulfill({ response, json: offer });
+  });
+  await open('/');
+  await page.getByRole('button', { name: 'Photobooks' }).waitFor();
+  expect(await page.getByRole('button', { name: 'Calendars' }).count()).toBe(0);
+
+  await open('/product-card/11');
+  await page.getByText('paper').tap();
+  expect(await page.evaluate(() => 'wasRun' in window)).toBe(false);
+});
+
+test('a row with a code copies it, other rows open their details', async () => {
+  await takePhone();
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await open('/product-card/11');
+  await tap('Copy promo code SUNNY20');
+  await see('Promo code SUNNY20 copied');
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('SUNNY20');
+  await tap('Select attribute Express delivery');
+  await see('The courier is with you');
+});
