@@ -33,7 +33,7 @@ async function control(operation: string, body: object = {}) {
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify(body),
   });
-  expect(answer.status, operation).toBeLessThan(300);
+  if (!answer.ok) throw new Error(`${operation}: ${await answer.text()}`);
 }
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });

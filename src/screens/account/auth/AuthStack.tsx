@@ -20,13 +20,19 @@ export function AuthStack() {
   // Only when the stack opens: a sign-in on its own screens ends with their own steps.
   const [isNeeded] = useState(!authStore.isSignedIn);
 
-  useEffect(
-    () =>
-      navigation.addListener('beforeRemove', () =>
-        NavigationPromises.resolveNavigationPromise('login', authStore.isSignedIn),
-      ),
-    [navigation, authStore],
-  );
+  useEffect(() => {
+    let isOpen = true;
+    const settle = () => {
+      if (isOpen) NavigationPromises.resolveNavigationPromise('login', authStore.isSignedIn);
+      isOpen = false;
+    };
+    const stop = navigation.addListener('beforeRemove', settle);
+    return () => {
+      stop();
+      // The browser's back button removes the stack without that event.
+      settle();
+    };
+  }, [navigation, authStore]);
   useEffect(() => {
     if (!isNeeded) router.dismissTo(redirectPath(redirect));
   }, [isNeeded, redirect]);
