@@ -1,46 +1,37 @@
 import { format } from 'date-fns';
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { type Photo } from '@/stores/photo/Photo';
 import { PhotoLimitationsUtil } from '@/stores/photo/PhotoLimitationsUtil';
 import { useStores } from '@/stores/useStores';
 import { CaptionNormal } from '@/ui/components/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { GridImage } from './GridImage';
+import { type CellPlace, PhotoCell } from './PhotoCell';
 import { PhotoSelectionItemMark } from './PhotoSelectionItemMark';
 import { UnselectablePhotoOverlay } from './UnselectablePhotoOverlay';
 import type { PhotoPress } from './usePhotoPress';
 
-interface PhotoSelectionItemProps {
+interface PhotoSelectionItemProps extends CellPlace {
   photoId: string;
   press: PhotoPress;
 }
 
 /** One cell of the grid. It stays empty until the photo has been synced. */
-export const PhotoSelectionItem = observer(function PhotoSelectionItem({ photoId, press }: PhotoSelectionItemProps) {
+export const PhotoSelectionItem = observer(function PhotoSelectionItem({ photoId, ...cell }: PhotoSelectionItemProps) {
   const { photoStore, configStore } = useStores();
   const photo = photoStore.sync.syncedPhotos.get(photoId);
   if (!photo) return null;
 
   const isSelectable = PhotoLimitationsUtil.isPhotoSelectable(photoStore.getPhotoLimitations(), photo);
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel={photoId}
-      delayLongPress={300}
-      onPress={() => press.onPress(photoId)}
-      onLongPress={() => press.onLongPress(photoId)}
-      style={cell}
-    >
-      <GridImage photoId={photoId} uri={photo.uri} />
+    <PhotoCell photoId={photoId} uri={photo.uri} {...cell}>
       <PhotoSelectionItemMark photoId={photoId} />
       {isSelectable ? null : <UnselectablePhotoOverlay />}
       {configStore.showPhotoScoring ? <ScoringBadges photo={photo} /> : null}
-    </Pressable>
+    </PhotoCell>
   );
 });
 
-const cell = { flex: 1, padding: 1 } as const;
 const badge = { position: 'absolute', margin: 8, padding: 4, backgroundColor: 'rgba(0, 0, 0, 0.5)' } as const;
 
 /** For testers. */

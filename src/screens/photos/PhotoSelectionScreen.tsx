@@ -9,6 +9,7 @@ import type { VirtualAlbum } from '@/stores/photo/VirtualAlbum';
 import { useStores } from '@/stores/useStores';
 import { FastScrollIndicator, type FastScrollHandle } from './FastScrollIndicator';
 import { useIsAutoCreation } from './galleryProject';
+import type { CellPlace } from './PhotoCell';
 import { PhotoGrid } from './PhotoGrid';
 import { PhotoSelectionItem } from './PhotoSelectionItem';
 import { PhotoSelectionTutorial } from './PhotoSelectionTutorial';
@@ -38,7 +39,12 @@ const AlbumPhotos = observer(function AlbumPhotos({ album }: { album: Album | Vi
   const itemSize = frame.width > 0 ? PhotoUtil.getItemSize(frame.width) : 0;
 
   const press = usePhotoPress();
-  const renderPhoto = useCallback((photoId: string) => <PhotoSelectionItem photoId={photoId} press={press} />, [press]);
+  const renderPhoto = useCallback(
+    (photoId: string, place: CellPlace) => (
+      <PhotoSelectionItem key={photoId} photoId={photoId} press={press} {...place} />
+    ),
+    [press],
+  );
 
   const autoScroll = useAutoScroll();
   const indicator = useRef<FastScrollHandle>(null);

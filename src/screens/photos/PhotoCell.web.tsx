@@ -1,0 +1,79 @@
+import { type CSSProperties, type PointerEvent, use, useRef } from 'react';
+import { ImageErrorReporter } from '@/ui/components/ImageErrorReporter';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import type { PhotoCellProps } from './PhotoCell';
+import type { PhotoPress } from './usePhotoPress';
+
+const longPressTime = 300;
+/** Points that a resting finger may move. */
+const restingDistance = 10;
+
+/**
+ * Bare elements of the browser: dozens of cells appear at once when the grid jumps, and the app's own views and images
+ * take several times as long.
+ */
+export function PhotoCell({ photoId, uri, press, top, left, size, children }: PhotoCellProps) {
+  const { color, radius } = useTheme();
+  const report = use(ImageErrorReporter);
+  const frame: CSSProperties = { position: 'absolute', top, left, width: size, height: size, cursor: 'pointer' };
+  return (
+    <div role="button" tabIndex={0} aria-label={photoId} {...useTouches(photoId, press)} style={frame}>
+      <img
+        // A new element: the same one would show the photo before until this one has arrived.
+        key={uri}
+        src={uri}
+        alt=""
+        draggable={false}
+        decoding="async"
+        onError={() =>
+          report({ source: { uri }, displayOptimization: 'list', testID: undefined, error: 'The photo did not load.' })
+        }
+        style={{
+          position: 'absolute',
+          top: 1,
+          left: 1,
+          width: size - 2,
+          height: size - 2,
+          objectFit: 'cover',
+          borderRadius: radius[2],
+          backgroundColor: color.gray[200],
+          // A held finger would open the browser's menu for pictures.
+          pointerEvents: 'none',
+        }}
+      />
+      {children}
+    </div>
+  );
+}
+
+/** Tells a tap from a long press and from the start of a drag. */
+function useTouches(photoId: string, press: PhotoPress) {
+  const touch = useRef<{ x: number; y: number; timer: ReturnType<typeof setTimeout>; isOver: boolean }>(undefined);
+  const end = () => clearTimeout(touch.current?.timer);
+  return {
+    onPointerDown({ clientX: x, clientY: y }: PointerEvent) {
+      end();
+      const timer = setTimeout(() => {
+        if (touch.current) touch.current.isOver = true;
+        press.onLongPress(photoId);
+      }, longPressTime);
+      touch.current = { x, y, timer, isOver: false };
+    },
+    onPointerMove({ clientX, clientY }: PointerEvent) {
+      const { current } = touch;
+      if (!current || Math.hypot(clientX - current.x, clientY - current.y) <= restingDistance) return;
+      current.isOver = true;
+      end();
+    },
+    onPointerUp: end,
+    onPointerCancel: end,
+    onClick() {
+      if (!touch.current?.isOver) press.onPress(photoId);
+    },
+    onKeyDown(event: { key: string; preventDefault(): void }) {
+      if (event.key !== 'Enter' && event.key !== ' ') return;
+      event.preventDefault();
+      press.onPress(photoId);
+    },
+  };
+}
