@@ -30,8 +30,32 @@ type CentreFunction = (component: CompData) => PointLike;
 /** How far a new component is moved off another one, as a share of the slide's diagonal. */
 const NEW_COMPONENT_OFFSET = 0.015;
 
+interface Identified {
+  id?: string | null;
+}
+
+/** A slide of the document, or of its parsed JSON. */
+interface SlideWithBackground {
+  id?: string;
+  background?: { primary?: Identified | null; secondary?: Identified | null } | null;
+}
+
 /** Operations on one slide. */
 export class SlideUtil {
+  /** The two halves of a background are told apart by their ids. */
+  static checkAndRepairDuplicatedBackgroundIds({ id, background }: SlideWithBackground): {
+    logs: string[];
+    duplicatedIds: string[];
+  } {
+    const { primary, secondary } = background ?? {};
+    if (!primary || !secondary || primary.id !== secondary.id) return { logs: [], duplicatedIds: [] };
+    PresentationIdsUtil.regenerateComponentsIds([secondary]);
+    const log =
+      `changed id of secondary slide background, slideId: ${id}, id (from -> to): \n` +
+      `\t\t\t\t\t\t${primary.id} -> ${secondary.id}`;
+    return { logs: [log], duplicatedIds: [primary.id ?? ''] };
+  }
+
   /** A copy under new ids, which the caller puts into the presentation. The selection moves from the slide to its copy. */
   static cloneSlideData(presentation: PresentationModel, slide: SlideData): SlideData {
     const copy = BindUtil.cloneAFDataObject(slide);
