@@ -8,21 +8,30 @@ import { createBackend } from '../../backend/createBackend';
 export interface OpenApp {
   readonly page: Page;
   readonly address: string;
+  /** What the page wrote to the console as an error, and what it threw. */
+  readonly errors: string[];
   close(): Promise<void>;
 }
 
-/** The built app in a fresh browser, with a back end of its own. */
+/** The built app in a fresh browser, with a back end of its own. Up to 600 pixels wide it is a phone with touch. */
 export async function openApp(size = { width: 390, height: 844 }): Promise<OpenApp> {
   const stateFolder = mkdtempSync(join(tmpdir(), 'app-state-'));
   const server = createBackend({ stateFolder, appFolder: process.env.APP_FOLDER ?? 'dist', reset: true });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const address = `http://localhost:${(server.address() as AddressInfo).port}`;
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] });
-  const page = await browser.newPage({ viewport: size });
+  const isPhone = size.width < 600;
+  const page = await browser.newPage({ viewport: size, hasTouch: isPhone, isMobile: isPhone, locale: 'en-GB' });
+  const errors: string[] = [];
+  page.on('console', (message) => {
+    if (message.type() === 'error') errors.push(message.text());
+  });
+  page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
   await page.goto(address);
   return {
     page,
     address,
+    errors,
     async close() {
       await browser.close();
       server.closeAllConnections();

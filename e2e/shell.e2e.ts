@@ -1,0 +1,114 @@
+import { expect, test } from 'vitest';
+import { swipe } from './support/touch';
+import { startApp } from './support/startApp';
+
+const app = startApp();
+
+const button = (name: string) => app().page.getByRole('button', { name, exact: true });
+const path = () => app().page.evaluate(() => location.pathname + location.search);
+/** Where the drawer's right edge stands. */
+const drawerEdge = async () => {
+  const box = await app().page.getByTestId('DrawerContentItem').first().boundingBox();
+  return Math.round(box!.x + box!.width);
+};
+
+test('the drawer follows the finger from the edge of the screen, opens, and closes by a swipe and by back', async () => {
+  const { page } = app();
+  await button('Photobooks').waitFor();
+  expect(await drawerEdge()).toBe(0);
+  await swipe(page, { x: 8, y: 500 }, { x: 208, y: 500 }, async () => expect(await drawerEdge()).toBe(200));
+  await expect.poll(drawerEdge).toBe(332);
+
+  await swipe(page, { x: 300, y: 500 }, { x: 60, y: 500 });
+  await expect.poll(drawerEdge).toBe(0);
+
+  await button('Open menu').tap();
+  await expect.poll(drawerEdge).toBe(332);
+  await page.goBack();
+  await expect.poll(drawerEdge).toBe(0);
+  expect(await path()).toBe('/');
+});
+
+test('a screen slides over the one before; back, forward and a reload end where one expects', async () => {
+  const { page } = app();
+  await button('Photobooks').tap();
+  await page.getByRole('heading', { name: 'Photobooks' }).waitFor();
+  await page.waitForFunction(() => document.title.startsWith('Photobooks'));
+  const address = await path();
+  expect(address).toMatch(/^\/category\/\d+$/);
+
+  await page.goBack();
+  await button('Calendars').waitFor();
+  await page.goForward();
+  await page.waitForFunction(() => document.title.startsWith('Photobooks'));
+
+  await page.reload();
+  await page.waitForFunction(() => document.title.startsWith('Photobooks'));
+  expect(await path()).toBe(address);
+  await page.getByLabel('Go back').tap();
+  await button('Calendars').waitFor();
+  expect(await path()).toBe('/');
+});
+
+test.each(['cart', 'profile', 'messages', 'purchases'])('a guest who opens /%s is asked to sign in', async (route) => {
+  const { page, open } = app();
+  await open(`/${route}`);
+  await button('Sign In').waitFor();
+  expect(await path()).toBe(`/sign-in?redirect=%2F${route}`);
+  await page.getByLabel('Go back').tap();
+  await button('Photobooks').waitFor();
+  expect(await path()).toBe('/');
+  expect(await page.getByRole('button', { name: 'Sign In' }).count()).toBe(0);
+});
+
+test('an unknown address ends on the home screen', async () => {
+  await app().open('/no/such/page');
+  await button('Photobooks').waitFor();
+  expect(await path()).toBe('/');
+});
+
+test('a screen that cannot be drawn leads to the error screen, and its button to a working start', async () => {
+  const { page, allowErrors } = app();
+  allowErrors(/this price is broken/);
+  await button('Photobooks').waitFor();
+  await page.evaluate(() => {
+    Number.prototype.toFixed = function (this: number) {
+      // Colours are written by it too, with numbers up to 1.
+      if (this > 1) throw new Error('this price is broken');
+      return String(this);
+    };
+  });
+  await button('Photobooks').tap();
+  await page.getByText('Application Error').waitFor();
+  await button('Restart').tap();
+  await button('Photobooks').tap();
+  await page.getByRole('button', { name: 'Classic photobook' }).waitFor();
+});
+
+test('a build that is too old leads to the update alone, and back does not lead around it', async () => {
+  const { page, open, control } = app();
+  await control('settings', { requiredVersion: 2 });
+  try {
+    await open('/about');
+    await button('Update Now').waitFor();
+    await page.goBack();
+    await page.waitForTimeout(500);
+    expect(await path()).toBe('/update/required');
+    await button('Update Now').waitFor();
+  } finally {
+    await control('settings', { requiredVersion: 1 });
+  }
+});
+
+test('a recommended update is offered once a start and can be skipped', async () => {
+  const { open, control } = app();
+  await control('settings', { recommendedVersion: 2 });
+  try {
+    await open('/');
+    await button('Skip').tap();
+    await button('Photobooks').waitFor();
+    expect(await path()).toBe('/');
+  } finally {
+    await control('settings', { recommendedVersion: 1 });
+  }
+});

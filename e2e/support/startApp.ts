@@ -1,0 +1,54 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest';
+import { type OpenApp, openApp } from './openApp';
+
+interface AppUnderTest extends OpenApp {
+  /** Loads an address of the app anew and waits for its first screen. */
+  readonly open: (path: string) => Promise<void>;
+  /** One of the local back end's test controls: "settings", "next", "revoke" … */
+  readonly control: (name: string, body: object) => Promise<void>;
+  /** For a test that causes errors on purpose. */
+  readonly allowErrors: (pattern: RegExp) => void;
+}
+
+/**
+ * One app for the tests of a file, with access to the device's photos. Each test begins on the home screen and fails
+ * when the page reports an error.
+ */
+export function startApp(size?: { width: number; height: number }): () => AppUnderTest {
+  let app: OpenApp;
+  let allowed: RegExp | undefined;
+
+  const open = async (path: string) => {
+    await app.page.goto(app.address + path);
+    await app.page.getByTestId('SplashImage').waitFor({ state: 'detached' });
+    await app.page.locator('#splash').waitFor({ state: 'detached' });
+  };
+
+  const control = async (name: string, body: object) => {
+    const headers = { 'content-type': 'application/json' };
+    const response = await fetch(`${app.address}/control/${name}`, {
+      method: 'POST',
+      headers,
+      body: JSON.stringify(body),
+    });
+    expect(response.ok, `the control "${name}"`).toBe(true);
+  };
+
+  beforeAll(async () => {
+    app = await openApp(size);
+    await app.page.waitForFunction(() => window.device);
+    await app.page.evaluate(() => window.device?.setAccess('all'));
+    app.page.setDefaultTimeout(10_000);
+  });
+  beforeEach(async () => {
+    allowed = undefined;
+    await open('/');
+  });
+  afterEach(() => {
+    const unexpected = app.errors.splice(0).filter((error) => !allowed?.test(error));
+    expect(unexpected, 'errors of the page').toEqual([]);
+  });
+  afterAll(() => app?.close());
+
+  return () => ({ ...app, open, control, allowErrors: (pattern) => (allowed = pattern) });
+}
