@@ -1,4 +1,4 @@
-import { actionBound, makeObservable, observable } from 'mobx';
+import { type IObservableValue, observable, runInAction } from 'mobx';
 import { EditorProductGroupUtil } from '@/common/EditorProductGroupUtil';
 import type { OfferProductGroup } from '@/common/OfferProductGroup';
 import { DescriptionField, type DescriptionFieldJson } from './DescriptionField';
@@ -48,8 +48,8 @@ export class Variant {
   readonly productGroup: OfferProductGroup;
   readonly editorProductGroup: OfferProductGroup;
   readonly isExpressDeliveryVariant: boolean | null;
-  /** Of the variant's row in the list of variants as last measured; never stored. */
-  height = 163;
+  /** Made when it is first asked for, since offers hold thousands of variants. */
+  private measuredHeight: IObservableValue<number> | undefined;
 
   constructor(private readonly json: VariantJson) {
     this.id = json.id;
@@ -68,12 +68,20 @@ export class Variant {
     this.productGroup = EditorProductGroupUtil.mapProductGroup(json.productGroup);
     this.editorProductGroup = EditorProductGroupUtil.mapEditorProductGroup(json.productGroup);
     this.isExpressDeliveryVariant = json.isExpressDeliveryVariant ?? null;
-    // Nothing else ever changes, and offers hold thousands of variants.
-    makeObservable(this, { height: observable, setHeight: actionBound });
+  }
+
+  /** Of the variant's row in the list of variants as last measured; never stored. All else stays as it is. */
+  get height(): number {
+    return this.getMeasuredHeight().get();
   }
 
   setHeight(height: number): void {
-    this.height = height;
+    runInAction(() => this.getMeasuredHeight().set(height));
+  }
+
+  private getMeasuredHeight(): IObservableValue<number> {
+    this.measuredHeight ??= observable.box(163);
+    return this.measuredHeight;
   }
 
   /** The variant's own price as a row without text. */
