@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { BindUtil } from '@/engine/base/BindUtil';
-import { ClassRegistry } from '@/engine/base/ClassRegistry';
 import { AssetCategory } from '@/engine/constants/AssetCategory';
 import { BarcodeMode } from '@/engine/constants/BarcodeMode';
 import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
@@ -8,22 +7,18 @@ import { ProductType } from '@/engine/constants/ProductType';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { WorkspacePart } from '@/engine/constants/WorkspacePart';
 import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
+import { sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
 import { AnimationData } from '@/engine/model/document/AnimationData';
 import { BarcodeData } from '@/engine/model/document/BarcodeData';
 import { CalendarCompData } from '@/engine/model/document/CalendarCompData';
 import { ClipartData } from '@/engine/model/document/ClipartData';
 import { CompWithSlide } from '@/engine/model/document/CompWithSlide';
 import { ContentImageData } from '@/engine/model/document/ContentImageData';
-import { PresentationModel } from '@/engine/model/document/PresentationModel';
-import { SlideData } from '@/engine/model/document/SlideData';
-import type { EditorSegments } from '@/engine/model/EditorSegments';
-import { ProductData } from '@/engine/model/product/ProductData';
-import { ProductFamily } from '@/engine/model/product/ProductFamily';
-import { ProjectData } from '@/engine/model/project/ProjectData';
+import type { SlideData } from '@/engine/model/document/SlideData';
 import { ProjectParamsData } from '@/engine/model/project/ProjectParamsData';
 import { SlideCopyData } from '@/engine/model/project/SlideCopyData';
 import { ThemeData } from '@/engine/model/project/ThemeData';
-import { WorkspaceData } from '@/engine/model/project/WorkspaceData';
+import type { WorkspaceData } from '@/engine/model/project/WorkspaceData';
 import { SM } from '@/engine/settings/SM';
 import { VarnelSettings } from '@/engine/settings/VarnelSettings';
 import { ComponentPolicyUtil } from './ComponentPolicyUtil';
@@ -33,29 +28,12 @@ import { WorkspacePageUtil } from './WorkspacePageUtil';
 import { WorkspaceSplitUtil } from './WorkspaceSplitUtil';
 import { WorkspaceUtil } from './WorkspaceUtil';
 
-const DPI = 300;
+const workspaceOf = (id: string, fields: Partial<Omit<WorkspaceData, 'pages'>> = {}): WorkspaceData =>
+  sampleWorkspace({ width: 210, height: 297, edgeWidthLeft: 3, edgeWidthRight: 3 }, { id, ...fields });
 
-/** One page format of 210 × 297 mm with a bleed of 3 mm, read as stored documents are. */
-function workspaceOf(id: string, fields: Partial<WorkspaceData> = {}): WorkspaceData {
-  const page = { width: 210, height: 297, edgeWidthLeft: 3, edgeWidthRight: 3, componentPolicy: {} };
-  ClassRegistry.initClass(WorkspaceData);
-  const stored = { __type: 'WorkspaceData', id, pages: [page], ...fields };
-  const workspace = BindUtil.initDeserializedObject<WorkspaceData>(stored);
-  workspace.pages.forEach((format) => format.initSizeRects(workspace.splitType, DPI));
-  return workspace;
-}
-
-function segmentsOf(
-  productType: string,
-  slideCount: number,
-  ...params: Partial<ProjectParamsData>[]
-): EditorSegments & { slides: SlideData[] } {
-  const productFamily = Object.assign(new ProductFamily(), { productType });
-  const project = new ProjectData();
-  project.params.push(...params.map((part) => Object.assign(new ProjectParamsData(), part)));
-  const presentation = new PresentationModel();
-  for (let i = 0; i < slideCount; i += 1) presentation.slides.push(Object.assign(new SlideData(), { id: `s${i}` }));
-  return { product: new ProductData(), productFamily, project, presentation, slides: presentation.slides.toArray() };
+function segmentsOf(productType: ProductType, slideCount: number, params: Partial<ProjectParamsData> = {}) {
+  const segments = sampleSegments(params, { productType, slideCount });
+  return { ...segments, slides: segments.presentation.slides.toArray() };
 }
 
 const cover = workspaceOf('cover');
@@ -63,7 +41,7 @@ const block = workspaceOf('block', { splitType: WorkspaceSplit.HORIZONTAL, endPa
 
 test('a photobook has its cover on the first slide and its block on the others', () => {
   const book = segmentsOf(ProductType.PHOTOBOOK, 10, { coverWorkspace: cover, blockWorkspace: block });
-  expect([0, 's1', 9, 'unknown'].map((slide) => WorkspaceUtil.getWorkspace(slide, book)?.id)).toEqual([
+  expect([0, 'slide1', 9, 'unknown'].map((slide) => WorkspaceUtil.getWorkspace(slide, book)?.id)).toEqual([
     'cover',
     'block',
     'block',
@@ -89,7 +67,7 @@ test('end papers are the outer pages of a split block', () => {
       .filter((part) => WorkspaceUtil.isEndPaper(id, part, book))
       .map((part) => `${id} ${part}`),
   );
-  expect(endPapers).toEqual(['s1 primary', 's9 secondary']);
+  expect(endPapers).toEqual(['slide1 primary', 'slide9 secondary']);
 
   const joined = workspaceOf('joined', { endPaper: true });
   const joinedBook = segmentsOf(ProductType.PHOTOBOOK, 10, { blockWorkspace: joined });
@@ -114,10 +92,12 @@ test('a calendar has a cover when its first slide shows no calendar, and a back 
 
 test('a print takes everything from the combination that orders it, and is one page whatever the workspace says', () => {
   const theme = Object.assign(new ThemeData(), { id: 'sepia' });
-  const prints = segmentsOf(ProductType.PRINTS, 3, { workspace: cover }, { workspace: block, theme });
-  prints.project.params.get(1)!.slideCopiesAF.push(new SlideCopyData('s1', 2));
+  const prints = segmentsOf(ProductType.PRINTS, 3, { workspace: cover });
+  const ordered = Object.assign(new ProjectParamsData(), { workspace: block, theme });
+  ordered.slideCopiesAF.push(new SlideCopyData('slide1', 2));
+  prints.project.params.push(ordered);
   expect(WorkspaceUtil.getWorkspace(1, prints)).toBe(block);
-  expect(WorkspacePageUtil.getWorkspacePage('s1', prints)).toBe(block.pages.get(0));
+  expect(WorkspacePageUtil.getWorkspacePage('slide1', prints)).toBe(block.pages.get(0));
   expect(ThemeUtil.getThemeBySlideIndex(1, prints)?.id).toBe('sepia');
   expect(WorkspaceSplitUtil.getWorkspaceSplit(1, prints)).toBe('joined');
 
@@ -145,7 +125,7 @@ test('an unknown product type gets empty answers', () => {
 test('a page of a split slide is half of it', () => {
   const book = segmentsOf(ProductType.PHOTOBOOK, 1, { blockWorkspace: block });
   const { width, height } = WorkspacePageUtil.getWorkspaceSizePx(0, book);
-  expect([width, height]).toEqual([expect.closeTo(2480.3149581, 6), expect.closeTo(3507.87401217, 6)]);
+  expect([width, height]).toEqual([expect.closeTo(2100, 4), expect.closeTo(2970, 4)]);
 
   const area = (part: WorkspacePart, split: WorkspaceSplit) =>
     Object.values(WorkspaceSplitUtil.getWorkspaceRectArea(part, split));
@@ -171,10 +151,9 @@ test('a component is drawn in pixels of its own page box, or where its animation
   const [slide] = book.slides;
   const comp = Object.assign(new ClipartData(), { x: 0.25, width: 0.5, height: 1 });
   slide!.components.push(comp);
-  const mm = DPI * 0.0393700787;
-  expect(comp.getRenderRectInPixels(slide, book).x).toBeCloseTo(210 * mm * 0.25);
+  expect(comp.getRenderRectInPixels(slide, book).x).toBeCloseTo(2100 * 0.25);
   comp.coordinateType = CompCoordinateType.BLEED_BOX;
-  expect(comp.getRenderRectInPixels(null, book).width).toBeCloseTo(216 * mm * 0.5);
+  expect(comp.getRenderRectInPixels(null, book).width).toBeCloseTo(2160 * 0.5);
   comp.animationData = new AnimationData();
   expect(comp.getRenderRectInPixels(slide, book)).toEqual({ x: 0, y: 0, width: 0, height: 0 });
 });
