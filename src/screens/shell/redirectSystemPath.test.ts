@@ -1,0 +1,49 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { DeepLinkResult } from '@/platform/attribution/types';
+import { redirectSystemPath } from './redirectSystemPath';
+
+const vendor = vi.hoisted(() => ({
+  tell: undefined as ((result: DeepLinkResult) => void) | undefined,
+  init: vi.fn(() => Promise.reject(new Error('no network'))),
+}));
+vi.mock('@/platform/attribution', () => ({
+  attribution: { init: vendor.init, onDeepLink: (listener: typeof vendor.tell) => (vendor.tell = listener) },
+}));
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const follow = async (path: string, result?: DeepLinkResult) => {
+  const answer = redirectSystemPath({ path, initial: false });
+  if (result) vendor.tell?.(result);
+  await vi.advanceTimersByTimeAsync(result ? 0 : 2000);
+  return answer;
+};
+
+test.each([
+  ['quillmere:///auto-creation', '/auto-creation'],
+  ['com.example.quillmere:///cart', '/cart'],
+  ['quillmere:///auto-creation?deep_link_value=/messages', '/messages'],
+  ['https://links.example/cart', '/'],
+  ['https://links.example/x?deep_link_value=%2Fcart', '/cart'],
+  ['not an address', '/'],
+])('without the vendor, %s opens %s', async (link, expected) => {
+  expect(await follow(link)).toBe(expected);
+});
+
+test('what the vendor tells in time counts before the address', async () => {
+  const link = 'quillmere:///about';
+  expect(await follow(link, { data: { deep_link_value: '/auto-creation', path: '/cart' } })).toBe('/auto-creation');
+  expect(await follow(link, { data: { path: '/cart' } })).toBe('/cart');
+  expect(await follow(link, {})).toBe('/');
+});
+
+test('the way back from a payment leaves the person on the current screen, or starts at home', async () => {
+  const path = 'quillmere:///payment/success';
+  expect(await redirectSystemPath({ path, initial: false })).toBeNull();
+  expect(await redirectSystemPath({ path, initial: true })).toBe('/');
+
+  const answer = follow('quillmere:///about', { data: { path: '/payment/success' } });
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(await answer).toBe('/about');
+});
