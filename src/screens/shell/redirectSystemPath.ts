@@ -1,4 +1,3 @@
-import { parseUrl } from '@/common/parseUrl';
 import { attribution } from '@/platform/attribution';
 import type { DeepLinkResult } from '@/platform/attribution/types';
 import { Env } from '@/services/config/Env';
@@ -38,9 +37,8 @@ function startVendor(): void {
 
 /** What the address itself says. A path counts only in the app's own schemes. */
 function readPath(address: string): string {
-  const url = parseUrl(address);
-  if (!url) return start;
-  const { protocol, pathname, searchParams } = url;
+  if (!URL.canParse(address)) return start;
+  const { protocol, pathname, searchParams } = new URL(address);
   const isOwn = [Env.FLAVOR, Env.BUNDLE_ID].includes(protocol.slice(0, -1));
   return searchParams.get('deep_link_value') || (isOwn && pathname) || start;
 }
