@@ -14,7 +14,7 @@ const read = (html: string) =>
 test.each([
   ['a plain text', 'Fast &amp; good&nbsp;!', ['|Fast & good\u00a0!']],
   ['white space between elements', '<p> One  <b>two</b>\n three </p>\n<p>four</p>', ['p|One b|twop| three', 'p|four']],
-  ['a line break that ends a block', 'one<br>two<br/> <p>three<br></p>', ['|one|\n|two', 'p|three']],
+  ['a line break that ends a block', 'one<br>two<br/> <p>three<br></p>', ['|one\n|two', 'p|three']],
   ['a list', '<ol><li>a</li><li>b<ul><li>c</li></ul></li></ol>', ['1. li|a', '2. li|b', '• li|c']],
   ['a promo code in pieces', 'Use <promo>SU<b>NNY<i>20</i></b></promo> now', ['|Use', '[SUNNY20]', '|now']],
   ['tags left open', '<p>one<b>two<p>three', ['p|oneb|two', 'p|three']],

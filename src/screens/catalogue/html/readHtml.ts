@@ -35,6 +35,9 @@ const blockTags = names(
 /** What stands in them is no text to read. */
 const silentTags = names('head iframe noscript object script style svg template textarea title');
 const listTags = names('ul ol');
+const promoTag = names('promo');
+/** Keeps its white space. */
+const preTag = names('pre');
 const safeLink = /^(https?|mailto|tel):/i;
 
 /** Turns a short HTML text into paragraphs. Nothing comes through but text, the names of elements and safe links. */
@@ -75,14 +78,14 @@ class HtmlReader {
   add(text: string): void {
     if (this.isIn(silentTags)) return;
     if (this.promoCode !== undefined) this.promoCode += text;
-    else this.addRun(this.isIn(names('pre')) ? text : text.replace(/[ \t\r\n\f]+/g, ' '));
+    else this.addRun(this.isIn(preTag) ? text : text.replace(/[ \t\r\n\f]+/g, ' '));
   }
 
   close(tag: string): void {
     this.elements.pop();
     this.run = undefined;
     if (listTags.has(tag)) this.counts.pop();
-    if (tag === 'promo' && !this.isIn(names('promo'))) {
+    if (tag === 'promo' && !this.isIn(promoTag)) {
       const promoCode = this.promoCode?.trim();
       if (promoCode) this.blocks.push({ promoCode });
       this.promoCode = undefined;
@@ -116,7 +119,7 @@ class HtmlReader {
   private addRun(text: string): void {
     if (this.promoCode !== undefined) return;
     const before = this.paragraph?.runs.at(-1)?.text ?? ' ';
-    const shown = /[ \n]$/.test(before) ? text.replace(/^ /, '') : text;
+    const shown = /[ \n]$/.test(before) && !this.isIn(preTag) ? text.replace(/^ /, '') : text;
     if (!shown) return;
     this.paragraph ??= { runs: [], marker: this.marker, depth: this.counts.length };
     this.marker = undefined;
