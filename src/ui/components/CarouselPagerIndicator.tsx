@@ -57,7 +57,9 @@ interface DotProps {
 
 function Dot({ index, count, progress, loop, width, active, inactive }: DotProps) {
   const color = useAnimatedStyle(() => {
-    const page = progress.get();
+    const pages = progress.get();
+    // A loop goes on counting, in both directions.
+    const page = loop ? ((pages % count) + count) % count : pages;
     // Behind the last page of a loop comes the first one again.
     const position = loop && index === 0 && page > count - 1 ? count : index;
     return {

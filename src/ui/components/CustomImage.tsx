@@ -89,19 +89,26 @@ function Photo({ source, displayOptimization, recyclingKey, placeholder, onError
 
   // A new address starts with the drawing again.
   return typeof placeholder === 'string' ? (
-    <WithDrawing key={uri} drawing={placeholder} {...image} />
+    <WithDrawing key={uri} drawing={placeholder} drawingFit={props.placeholderContentFit ?? contentFit} {...image} />
   ) : (
     <Image {...image} />
   );
 }
 
 /** Keeps a drawing in the frame until the photo has arrived; a photo that never does leaves it there. */
-function WithDrawing({ drawing, style, onLoad, source, ...image }: ImageProps & { drawing: ImageName }) {
+function WithDrawing({
+  drawing,
+  drawingFit,
+  style,
+  onLoad,
+  source,
+  ...image
+}: ImageProps & { drawing: ImageName; drawingFit: ImageProps['contentFit'] }) {
   const [loaded, setLoaded] = useState(false);
   const hasSource = typeof source !== 'object' || Boolean(source && 'uri' in source && source.uri);
   return (
     <View style={[style as StyleProp<ViewStyle>, { overflow: 'hidden' }]}>
-      {loaded ? null : <NamedImage name={drawing} contentFit={image.contentFit} style={StyleSheet.absoluteFill} />}
+      {loaded ? null : <NamedImage name={drawing} contentFit={drawingFit} style={StyleSheet.absoluteFill} />}
       {hasSource ? (
         <Image
           {...image}
