@@ -1,38 +1,37 @@
 import { Dimensions, type ScaledSize } from 'react-native';
 
 type Listener = (sizes: { window: ScaledSize; screen: ScaledSize }) => void;
-type Subscribe = (type: 'change', listener: Listener) => { remove(): void };
-/** Browsers keep the older way to end a subscription too, and `useWindowDimensions` uses it. */
-type BrowserDimensions = {
+
+/** What a browser's `Dimensions` has: `useWindowDimensions` still ends its subscription in the older way. */
+interface BrowserDimensions {
   get(name: 'window' | 'screen'): ScaledSize;
-  addEventListener: Subscribe;
+  addEventListener(type: 'change', listener: Listener): { remove(): void };
   removeEventListener(type: 'change', listener: Listener): void;
-};
+}
 
 /** Makes the size of the app's frame what components take for the window's. */
 export function measureFrame(): void {
   const dimensions = Dimensions as unknown as BrowserDimensions;
   const get = dimensions.get.bind(dimensions);
   const listeners = new Set<Listener>();
-  let known = get('window');
-
-  // The same object as long as nothing changes, or every component would render twice.
-  const getWindow = (): ScaledSize => {
+  // Reading it anew at each call would make the browser lay out the page in the middle of a render.
+  const measure = () => {
     const { clientWidth: width, clientHeight: height } = document.body;
-    const { scale, fontScale } = get('window');
-    if (width !== known.width || height !== known.height || scale !== known.scale) {
-      known = { width, height, scale, fontScale };
-    }
-    return known;
+    return { ...get('window'), width, height };
   };
-  dimensions.addEventListener('change', () => {
-    for (const listener of listeners) listener({ window: getWindow(), screen: get('screen') });
-  });
+  let frame = measure();
 
-  dimensions.get = (name) => (name === 'window' ? getWindow() : get(name));
+  dimensions.get = (name) => (name === 'window' ? frame : get(name));
   dimensions.removeEventListener = (_type, listener) => listeners.delete(listener);
   dimensions.addEventListener = (_type, listener) => {
     listeners.add(listener);
     return { remove: () => listeners.delete(listener) };
   };
+
+  new ResizeObserver(() => {
+    const { width, height } = measure();
+    if (width === frame.width && height === frame.height) return;
+    frame = { ...frame, width, height };
+    for (const listener of listeners) listener({ window: frame, screen: get('screen') });
+  }).observe(document.body);
 }

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { type DrawerContentComponentProps, getDrawerStatusFromState } from 'expo-router/drawer';
 import { DrawerActions } from 'expo-router/react-navigation';
 import { observer } from 'mobx-react-lite';
-import { FlatList, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
@@ -15,8 +15,6 @@ import { RegionLabel } from './RegionLabel';
 import { useDrawerGesture } from './useDrawerGesture';
 
 export const drawerContentRenderProp = (props: DrawerContentComponentProps) => <DrawerContent {...props} />;
-
-const Gap = () => <View style={{ height: 32 }} />;
 
 /** Lists the screens that have a label. */
 const DrawerContent = observer(function DrawerContent({ state, descriptors, navigation }: DrawerContentComponentProps) {
@@ -63,24 +61,21 @@ const DrawerContent = observer(function DrawerContent({ state, descriptors, navi
           <Icon name="close" size={32} color={color.gray[500]} />
         </Touchable>
       </View>
-      <FlatList
-        data={entries}
-        keyExtractor={({ route }) => route.key}
+      <ScrollView
         alwaysBounceVertical={false}
         style={{ flex: 1 }}
-        contentContainerStyle={{ paddingTop: 40, paddingBottom: 32 }}
-        ItemSeparatorComponent={Gap}
-        renderItem={({ item: { route, label } }) => (
-          <DrawerContentItem routeName={route.name} routeParams={route.params} label={label} />
-        )}
-        ListFooterComponent={
-          user?.isTester ? (
-            <View style={{ marginTop: 32 }}>
-              <DrawerContentItem routeName="debug" label="Debug Panel" />
-            </View>
-          ) : null
-        }
-      />
+        contentContainerStyle={{ paddingTop: 40, paddingBottom: 32, gap: 32 }}
+      >
+        {entries.map(({ route, label }) => (
+          <DrawerContentItem
+            key={route.key}
+            routeName={route.name}
+            badge={(route.params as { badge?: string } | undefined)?.badge}
+            label={label}
+          />
+        ))}
+        {user?.isTester ? <DrawerContentItem routeName="debug" label="Debug Panel" /> : null}
+      </ScrollView>
       <RegionLabel />
     </View>
   );

@@ -1,4 +1,5 @@
 import { type Href, useRouter } from 'expo-router';
+import { memo } from 'react';
 import { View } from 'react-native';
 import { Icon } from '@/ui/components/Icon';
 import { Touchable } from '@/ui/components/Touchable';
@@ -10,13 +11,18 @@ interface DrawerContentItemProps {
   routeName: string;
   label: string;
   icon?: ImageName;
-  routeParams?: { readonly badge?: string };
+  badge?: string;
 }
 
-export function DrawerContentItem({ routeName, label, icon, routeParams }: DrawerContentItemProps) {
+/** The drawer renders at each of its moves; its entries need not. */
+export const DrawerContentItem = memo(function DrawerContentItem({
+  routeName,
+  label,
+  icon,
+  badge,
+}: DrawerContentItemProps) {
   const { color, radius, spacing } = useTheme();
   const router = useRouter();
-  const badge = routeParams?.badge;
   return (
     <Touchable
       role="link"
@@ -48,4 +54,4 @@ export function DrawerContentItem({ routeName, label, icon, routeParams }: Drawe
       </View>
     </Touchable>
   );
-}
+});

@@ -27,7 +27,10 @@ export const useDrawerGesture: UseDrawerGesture = (options) => {
   return content;
 };
 
-/** Only what is in front can be reached: the drawer, or the screen that it covers. */
+/** As long as the drawer slides. In milliseconds. */
+const slideTime = 300;
+
+/** Only what is in front can be reached: the drawer, or the screen that it covers. The focus goes with it. */
 function giveWay(panel: HTMLElement, isOpen: boolean): (() => void) | undefined {
   const screen = panel.nextElementSibling?.firstElementChild;
   if (!(screen instanceof HTMLElement)) return undefined;
@@ -36,9 +39,13 @@ function giveWay(panel: HTMLElement, isOpen: boolean): (() => void) | undefined 
   if (!isOpen) return undefined;
 
   const before = document.activeElement;
-  panel.querySelector<HTMLElement>('a, button, [tabindex="0"]')?.focus({ preventScroll: true });
+  // Moving the focus makes the browser lay out the page, which the first picture of the slide can't wait for.
+  const focusLater = (getElement: () => Element | null) =>
+    setTimeout(() => (getElement() as HTMLElement | null)?.focus?.({ preventScroll: true }), slideTime);
+  const timer = focusLater(() => panel.querySelector('a, button, [tabindex="0"]'));
   return () => {
+    clearTimeout(timer);
     screen.inert = false;
-    if (before instanceof HTMLElement) before.focus({ preventScroll: true });
+    focusLater(() => before);
   };
 }
