@@ -7,7 +7,9 @@ export class MigrationTool_1_PresentationAdditionalField extends MigrationToolBa
   override migrateRawPresentation(presentation: Before): Before {
     const stored = presentation.additionalFields;
     const fields: AdditionalFields =
-      stored && !Array.isArray(stored) ? stored : { __type: 'PresentationAdditionalFields' };
+      typeof stored === 'object' && stored && !Array.isArray(stored)
+        ? stored
+        : { __type: 'PresentationAdditionalFields' };
     if ((fields.borderColor ?? '') === '') fields.borderColor = '#000000';
     presentation.additionalFields = fields;
     return presentation;

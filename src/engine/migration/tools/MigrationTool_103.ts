@@ -1,10 +1,11 @@
 import { MigrationToolBase } from './MigrationToolBase';
+import { additionalFields } from './walk';
 
 type Before = { additionalFields: { putAsidePhotos?: unknown[] | null } };
 
 export class MigrationTool_103_AddPutAsidePhotosStoreInAdditionalFields extends MigrationToolBase {
   override migrateRawPresentation(presentation: Before): Before {
-    presentation.additionalFields.putAsidePhotos ||= [];
+    additionalFields(presentation).putAsidePhotos ||= [];
     return presentation;
   }
 

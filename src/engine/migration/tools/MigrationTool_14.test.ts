@@ -33,7 +33,7 @@ test('the new record as it is stored', () => {
   });
 });
 
-const at = (align: string | null, value: number, unit: string) => ({ align, value, unit });
+const at = (align: string | null, value: number | null, unit: string) => ({ align, value, unit });
 const size = { width: 50, widthUnit: 'mm', height: 0.5, heightUnit: '%' };
 test.each([
   [
@@ -58,12 +58,23 @@ test.each([
     'left 25%, width 25%, top 50%, height 12.5%',
   ],
   [
+    'numbers that were lost leave the place and size',
+    { horizontalPosition: at('right', null, 'mm'), size: { ...size, width: null } },
+    'left 25%, width 25%, top 50%, height 50%',
+  ],
+  [
     'snapped to both sides it spans the bleed',
     { horizontalPosition: at('left', 5, 'mm'), snap: { left: true, right: true, top: false, bottom: true } },
     'left 0mm*, right 0%*, bottom 0%*, height 12.5%',
   ],
 ])('%s', (_rule, record, expected) => {
   expect(edges(record)).toBe(expected);
+});
+
+test('a missing height counts as 0', () => {
+  const component = { x: 0.25, y: 0.5, width: 0.25, metricDimensions: {} };
+  const migratedText = JSON.stringify(migrate(14, { slides: [{ components: [component] }] }, onePage));
+  expect(migratedText).toContain('"name":"height","value":0,');
 });
 
 test('another unit of a position stops the migration', () => {

@@ -9,11 +9,12 @@ import {
 } from './oldMetricPositioning';
 import { layoutComponents, slideComponents, slides, workspacePages } from './walk';
 
+type StoredPosition = Omit<OldPosition, 'value'> & { value: number | null };
 type MetricDimensions = {
   positioningSource?: string | null;
-  horizontalPosition?: OldPosition | null;
-  verticalPosition?: OldPosition | null;
-  size?: { width: number; height: number; widthUnit: string; heightUnit: string } | null;
+  horizontalPosition?: StoredPosition | null;
+  verticalPosition?: StoredPosition | null;
+  size?: { width: number | null; height: number | null; widthUnit: string; heightUnit: string } | null;
   snap?: { left?: boolean; right?: boolean; top?: boolean; bottom?: boolean } | null;
 };
 type Component = {
@@ -71,17 +72,31 @@ export class MigrationTool_14_New_Metric_Positioning extends MigrationToolBase {
 }
 
 function edgeDimensions(component: Component, record: MetricDimensions, page: Size): object {
-  const { horizontalPosition, verticalPosition, size, snap } = record;
-  const width = size ? { value: size.width, unit: size.widthUnit } : null;
-  const height = size ? { value: size.height, unit: size.heightUnit } : null;
-  const x = spanFromOldRecord({ start: component.x, size: component.width }, horizontalPosition, width, page.width);
-  const y = spanFromOldRecord({ start: component.y, size: component.height }, verticalPosition, height, page.height);
+  const { size, snap } = record;
+  const horizontalPosition = measured(record.horizontalPosition);
+  const verticalPosition = measured(record.verticalPosition);
+  const width = measured(size && { value: size.width, unit: size.widthUnit });
+  const height = measured(size && { value: size.height, unit: size.heightUnit });
+  const x = spanFromOldRecord(ownSpan(component.x, component.width), horizontalPosition, width, page.width);
+  const y = spanFromOldRecord(ownSpan(component.y, component.height), verticalPosition, height, page.height);
 
   const horizontalEdges = edges(horizontalNames, x, horizontalPosition, width?.unit, page.width);
   const verticalEdges = edges(verticalNames, y, verticalPosition, height?.unit, page.height);
   snapToBleed(horizontalEdges, horizontalNames, snap?.left === true, snap?.right === true);
   snapToBleed(verticalEdges, verticalNames, snap?.top === true, snap?.bottom === true);
   return { __type: 'EdgeMetricDimensions', workspacePart: 'both', horizontalEdges, verticalEdges };
+}
+
+/** A place or size that is missing counts as 0. */
+function ownSpan(start: number, size: number): Span {
+  return { start: Number.isFinite(start) ? start : 0, size: Number.isFinite(size) ? size : 0 };
+}
+
+/** Results that were no numbers were saved as null. They tell nothing, so the component's own place or size counts. */
+function measured<Measure extends { value: number | null }>(
+  measure: Measure | null | undefined,
+): (Measure & { value: number }) | null {
+  return typeof measure?.value === 'number' ? (measure as Measure & { value: number }) : null;
 }
 
 /** The edge that places the component and the one that sizes it. */

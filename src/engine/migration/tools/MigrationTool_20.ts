@@ -5,14 +5,18 @@ type ImageRect = { x?: number | null; y?: number | null; width?: number | null; 
 type BackgroundPart = {
   imageRect?: ImageRect | null;
   metricDimensions?: {
-    horizontalPosition: { align?: string | null };
-    verticalPosition: { align?: string | null };
+    horizontalPosition?: { align?: string | null } | null;
+    verticalPosition?: { align?: string | null } | null;
   } | null;
   positioningData?: object;
 };
 type Before = {
   slides: {
-    background: { applyPrimaryBackgroundToFullPage?: boolean; primary: BackgroundPart; secondary: BackgroundPart };
+    background?: {
+      applyPrimaryBackgroundToFullPage?: boolean;
+      primary?: BackgroundPart | null;
+      secondary?: BackgroundPart | null;
+    } | null;
   }[];
 };
 
@@ -25,9 +29,9 @@ export class MigrationTool_20_NewBackgroundPositioningData extends MigrationTool
   override migrateRawPresentation(presentation: Before): Before {
     slides(presentation).forEach(({ background }, slideIndex) => {
       const split = this.splitType(slideIndex);
-      const fullPage = background.applyPrimaryBackgroundToFullPage === true;
-      position(background.primary, defaultAligns(fullPage ? 'joined' : split, true));
-      position(background.secondary, defaultAligns(split, false));
+      const fullPage = background?.applyPrimaryBackgroundToFullPage === true;
+      if (background?.primary) position(background.primary, defaultAligns(fullPage ? 'joined' : split, true));
+      if (background?.secondary) position(background.secondary, defaultAligns(split, false));
     });
     return presentation;
   }
@@ -57,8 +61,8 @@ function defaultAligns(split: string | undefined, primary: boolean): Aligns {
 
 function position(part: BackgroundPart, defaults: Aligns): void {
   const { imageRect, metricDimensions } = part;
-  let horizontalAlign = metricDimensions?.horizontalPosition.align || 'none';
-  let verticalAlign = metricDimensions?.verticalPosition.align || 'none';
+  let horizontalAlign = metricDimensions?.horizontalPosition?.align || 'none';
+  let verticalAlign = metricDimensions?.verticalPosition?.align || 'none';
   let keepImageFilled = false;
   if (imageRect) {
     // A missing value is no gap, and no comparison with it holds.

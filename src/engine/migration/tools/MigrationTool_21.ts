@@ -6,7 +6,11 @@ type BackgroundPart = { [Key in keyof Place]?: number | null } & { coordinateTyp
 type Component = { coordinateType?: string };
 type Before = {
   slides: {
-    background: { applyPrimaryBackgroundToFullPage?: boolean; primary: BackgroundPart; secondary: BackgroundPart };
+    background?: {
+      applyPrimaryBackgroundToFullPage?: boolean;
+      primary?: BackgroundPart | null;
+      secondary?: BackgroundPart | null;
+    } | null;
     components: Component[];
   }[];
   globalComponents: Component[];
@@ -16,9 +20,9 @@ type Before = {
 export class MigrationTool_21_CompCoordinateType extends MigrationToolBase {
   override migrateRawPresentation(presentation: Before): Before {
     for (const { background } of slides(presentation)) {
-      const primaryWidth = background.applyPrimaryBackgroundToFullPage ? 1 : 0.5;
-      place(background.primary, { x: 0, y: 0, width: primaryWidth, height: 1 });
-      place(background.secondary, { x: 0.5, y: 0, width: 0.5, height: 1 });
+      const primaryWidth = background?.applyPrimaryBackgroundToFullPage ? 1 : 0.5;
+      if (background?.primary) place(background.primary, { x: 0, y: 0, width: primaryWidth, height: 1 });
+      if (background?.secondary) place(background.secondary, { x: 0.5, y: 0, width: 0.5, height: 1 });
     }
     for (const component of [...slideComponents(presentation), ...globalComponents(presentation)]) {
       component.coordinateType = 'contentBox';

@@ -2,7 +2,7 @@ import { MigrationToolBase } from './MigrationToolBase';
 import { globalCalendars } from './walk';
 
 type Calendar = {
-  namesOfDaysFormat: { textAlign?: string };
+  namesOfDaysFormat?: { textAlign?: string } | null;
   layout?: { type: string; showGridLine?: boolean | null; daysNamesTextWidth?: number } | null;
 };
 type Before = { globalComponents: Calendar[] };
@@ -10,7 +10,7 @@ type Before = { globalComponents: Calendar[] };
 export class MigrationTool_34_FixFallingLettersAtWeekDayNamesInCalendarsThemes extends MigrationToolBase {
   override migrateRawPresentation(presentation: Before): Before {
     for (const { layout, namesOfDaysFormat } of globalCalendars(presentation, 'gridLayout')) {
-      if (!layout.showGridLine && layout.daysNamesTextWidth === 1 && namesOfDaysFormat.textAlign === 'center') {
+      if (!layout.showGridLine && layout.daysNamesTextWidth === 1 && namesOfDaysFormat?.textAlign === 'center') {
         layout.daysNamesTextWidth = 1.15;
       }
     }

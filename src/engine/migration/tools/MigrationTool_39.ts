@@ -57,20 +57,18 @@ export class MigrationTool_39_HorizontalLayoutToVerticalAlign extends MigrationT
 
 /** The text heights are shares of the calendar's height, as the rows are. */
 function alignRows(layout: Layout, namesText: number, numbersText: number): void {
-  const namesFirst = !layout.weekDayNamesOverNumbers;
-  const [rowA, rowB] = namesFirst
-    ? (['weekDayNamesHeight', 'dayNumbersHeight'] as const)
-    : (['dayNumbersHeight', 'weekDayNamesHeight'] as const);
-  const [textA, textB] = namesFirst ? [namesText, numbersText] : [numbersText, namesText];
+  const names = { row: 'weekDayNamesHeight', text: namesText } as const;
+  const numbers = { row: 'dayNumbersHeight', text: numbersText } as const;
+  const [lower, upper] = layout.weekDayNamesOverNumbers ? [numbers, names] : [names, numbers];
 
-  const heightA = 2 * layout[rowA] - textA;
-  let heightB = 2 * layout[rowB] + 2 * layout[rowA] - 2 * heightA - textB;
-  if (heightB < textB) {
-    layout.spaceBetweenWeekDayNamesAndNumbers -= (textB - heightB) / 2;
-    heightB = textB;
+  const lowerHeight = 2 * layout[lower.row] - lower.text;
+  let upperHeight = 2 * layout[upper.row] + 2 * layout[lower.row] - 2 * lowerHeight - upper.text;
+  if (upperHeight < upper.text) {
+    layout.spaceBetweenWeekDayNamesAndNumbers -= (upper.text - upperHeight) / 2;
+    upperHeight = upper.text;
   }
-  layout[rowA] = heightA;
-  layout[rowB] = heightB;
+  layout[lower.row] = lowerHeight;
+  layout[upper.row] = upperHeight;
 }
 
 function pointsToPixels(points: number, dpi: number): number {

@@ -1,22 +1,17 @@
+import { isCalendarLabel } from './componentKinds';
 import { MigrationToolBase } from './MigrationToolBase';
-import { slides } from './walk';
+import { globalComponents, slideComponents, slides } from './walk';
 
-type Component = { type: string } | null;
+type Component = { type: string };
 type Before = { slides: { components: Component[] }[]; globalComponents: Component[] };
 
 export class MigrationTool_42_MoveCalendarLabelsToGlobalComponents extends MigrationToolBase {
   override migrateRawPresentation(presentation: Before): Before {
     for (const slide of slides(presentation)) {
-      const remaining: Component[] = [];
-      for (const component of slide.components) {
-        (isCalendarLabel(component) ? presentation.globalComponents : remaining).push(component);
-      }
-      slide.components = remaining;
+      const labels = slideComponents({ slides: [slide] }).filter(isCalendarLabel);
+      presentation.globalComponents = [...globalComponents(presentation), ...labels];
+      slide.components = slide.components.filter((component) => !labels.includes(component));
     }
     return presentation;
   }
-}
-
-function isCalendarLabel(component: Component): boolean {
-  return component?.type === 'calendarMonthLabel' || component?.type === 'calendarYearLabelData';
 }

@@ -1,5 +1,5 @@
 import { MigrationToolBase } from './MigrationToolBase';
-import { slideComponents } from './walk';
+import { slideComponents, slides } from './walk';
 
 type Before = {
   slides: { components: { type: string; assetId?: string }[] }[];
@@ -39,7 +39,7 @@ const posterCalendarCliparts = new Set([
 export class MigrationTool_43_RemoveOldCalendarsInHollowbyClipartPosterCalendars extends MigrationToolBase {
   override migrateRawPresentation(presentation: Before): Before {
     const family = this.productFamily as { productType?: string } | null;
-    if (family?.productType !== 'calendar' || presentation.slides.length !== 1) return presentation;
+    if (family?.productType !== 'calendar' || slides(presentation).length !== 1) return presentation;
     const isPoster = slideComponents(presentation).some(
       ({ type, assetId }) => type === 'clipart' && assetId !== undefined && posterCalendarCliparts.has(assetId),
     );

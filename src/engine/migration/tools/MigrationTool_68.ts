@@ -1,11 +1,13 @@
 import { MigrationToolBase } from './MigrationToolBase';
+import { additionalFields } from './walk';
 
 type Before = { additionalFields: { projectSettings?: object | null } };
 
 export class MigrationTool_68_ProjectSettingsData extends MigrationToolBase {
   override migrateRawPresentation(presentation: Before): Before {
-    if (presentation.additionalFields.projectSettings === undefined) {
-      presentation.additionalFields.projectSettings = {
+    const fields = additionalFields(presentation);
+    if (fields.projectSettings === undefined) {
+      fields.projectSettings = {
         __type: 'ProjectSettingsData',
         dynamicLayoutPhotosGap: { value: null, isEnabled: false },
         dynamicLayoutMargin: { value: null, isEnabled: false },

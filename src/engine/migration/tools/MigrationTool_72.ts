@@ -1,11 +1,12 @@
 import { MigrationToolBase } from './MigrationToolBase';
+import { additionalFields } from './walk';
 
 type Before = { additionalFields: { usedPhotos?: unknown[] | null } };
 
 export class MigrationTool_72_UsedPhotos extends MigrationToolBase {
   override migrateRawPresentation(presentation: Before): Before {
-    const { additionalFields } = presentation;
-    if (additionalFields.usedPhotos === undefined) additionalFields.usedPhotos = [];
+    const fields = additionalFields(presentation);
+    if (fields.usedPhotos === undefined) fields.usedPhotos = [];
     return presentation;
   }
 }

@@ -1,10 +1,11 @@
 import { MigrationToolBase } from './MigrationToolBase';
+import { additionalFields } from './walk';
 
 type Before = { additionalFields: { slideIdsAffectedByLayoutRecomposition?: string[] } };
 
 export class MigrationTool_91_LayoutRecompositionAdditionalFieldsExtension extends MigrationToolBase {
   override migrateRawPresentation(presentation: Before): Before {
-    presentation.additionalFields.slideIdsAffectedByLayoutRecomposition = [];
+    additionalFields(presentation).slideIdsAffectedByLayoutRecomposition = [];
     return presentation;
   }
 }

@@ -1,4 +1,5 @@
 import { MigrationToolBase } from './MigrationToolBase';
+import { additionalFields } from './walk';
 
 type DesignIds = { designId?: string | null; designCoverId?: string | null; designBlockId?: string | null };
 type Before = { additionalFields: DesignIds };
@@ -6,9 +7,7 @@ type Before = { additionalFields: DesignIds };
 /** The next step removes the three ids again. */
 export class MigrationTool_94_ProjectReloadOnAttributeChangeAlteringDesignAdditionalFieldsExtension extends MigrationToolBase {
   override migrateRawPresentation(presentation: Before): Before {
-    presentation.additionalFields.designId = null;
-    presentation.additionalFields.designCoverId = null;
-    presentation.additionalFields.designBlockId = null;
+    Object.assign(additionalFields(presentation), { designId: null, designCoverId: null, designBlockId: null });
     return presentation;
   }
 }

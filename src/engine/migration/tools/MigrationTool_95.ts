@@ -1,13 +1,15 @@
 import { MigrationToolBase } from './MigrationToolBase';
+import { additionalFields } from './walk';
 
 type DesignIds = { designId?: string | null; designCoverId?: string | null; designBlockId?: string | null };
 type Before = { additionalFields: DesignIds };
 
 export class MigrationTool_95_DeleteSavedDesignIds extends MigrationToolBase {
   override migrateRawPresentation(presentation: Before): Before {
-    delete presentation.additionalFields.designId;
-    delete presentation.additionalFields.designCoverId;
-    delete presentation.additionalFields.designBlockId;
+    const fields = additionalFields(presentation);
+    delete fields.designId;
+    delete fields.designCoverId;
+    delete fields.designBlockId;
     return presentation;
   }
 }

@@ -1,10 +1,11 @@
 import { MigrationToolBase } from './MigrationToolBase';
+import { additionalFields } from './walk';
 
 type Before = { additionalFields: { projectParams?: unknown[] | null } };
 
 export class MigrationTool_96_AddMissingProjectParamsToAdditionalFields extends MigrationToolBase {
   override migrateRawPresentation(presentation: Before): Before {
-    presentation.additionalFields.projectParams ??= [];
+    additionalFields(presentation).projectParams ??= [];
     return presentation;
   }
 }

@@ -1,10 +1,11 @@
 import { MigrationToolBase } from './MigrationToolBase';
+import { additionalFields } from './walk';
 
 type Before = { additionalFields: { clientsCustomizationData?: object | null } };
 
 export class MigrationTool_98_AddClientsCustomisationsStoreInAdditionalFields extends MigrationToolBase {
   override migrateRawPresentation(presentation: Before): Before {
-    presentation.additionalFields.clientsCustomizationData ||= null;
+    additionalFields(presentation).clientsCustomizationData ||= null;
     return presentation;
   }
 

@@ -1,4 +1,4 @@
-/** Kinds of components as the later migration tools match them. Shipped tools rest on them, so they never change. */
+/** Kinds of components as the migration tools match them. Shipped tools rest on them, so they never change. */
 
 const textLabelTypes = new Set(['varnelLabel', 'calendarYearLabelData', 'calendarMonthLabel']);
 const calendarTypes = new Set(['CalendarCompData', 'calendarWeekData']);

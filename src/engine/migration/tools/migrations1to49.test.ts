@@ -395,6 +395,12 @@ componentCases(29, 'slides', [
   ['not of other orientations', slot(2, 0.125, 0), slot(2, 0.125, 0), prints],
   ['not of other products', slot(1, 0.125, 0), slot(1, 0.125, 0), { productFamily: { productType: 'photobook' } }],
   ['not without a family', slot(1, 0.125, 0), slot(1, 0.125, 0)],
+  [
+    'an empty crop stays empty',
+    { type: 'contentImage', orientation: 1, imageRect: { x: null, y: null, width: null, height: null } },
+    { type: 'contentImage', orientation: 1, imageRect: { x: null, y: null, width: null, height: null } },
+    prints,
+  ],
 ]);
 
 const line = { type: 'horizontalLine' };
@@ -775,6 +781,27 @@ for (const version of [49, 51]) {
     ['empties the groups', { slides: [{ groups: [1] }, {}] }, { slides: [{ groups: [] }, { groups: [] }] }],
   ]);
 }
+
+// Old saves lost them here and there, and one such slide must not keep the whole book closed.
+test.each([12, 13, 15, 16, 18, 23, 24, 25, 41, 48, 60])(
+  'the step to %i passes over missing slides and backgrounds',
+  (version) => {
+    const slide = (stored: object) => ({ components: [], ...stored });
+    const document = {
+      slides: [null, slide({}), slide({ background: null }), slide({ background: { primary: null } })],
+      globalComponents: [],
+    };
+    expect(migrate(version, document)).toEqual(document);
+  },
+);
+
+test.each([
+  [8, 'record "additionalFields"', { additionalFields: null }],
+  [42, 'list "globalComponents"', { slides: [{ components: [] }] }],
+  [43, 'list "slides"', { globalComponents: [] }],
+])('the step to %i says what it misses: the %s', (version, missing, document) => {
+  expect(() => migrate(version, document, calendarFamily)).toThrow(`The stored document has no ${missing}`);
+});
 
 const changeLayouts = [3, 10, 14, 46];
 const others = migrationTools.flatMap(([version]) =>
