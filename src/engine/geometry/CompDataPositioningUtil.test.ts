@@ -154,6 +154,13 @@ test('of a rotated component the edges pin the box round it, and its size stays'
   expect(rectOf(component)).toEqual([0.15, 0.2, 0.2, 0.2]);
 });
 
+test('a component without edges stays where it is, also a rotated one', () => {
+  const component = Object.assign(new CompData(), { ...own, rotation: 90 });
+  addTo(page, component);
+  CompDataPositioningUtil.applyMetricPositioningForComponent(component, page);
+  expect(rectOf(component)).toEqual(Object.values(own));
+});
+
 test('sizes are stored first from then on', () => {
   const component = pin(new CompData(), [
     ['left', 1],

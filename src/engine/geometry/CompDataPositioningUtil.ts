@@ -1,4 +1,3 @@
-import { AFRect } from '@/engine/base/AFRect';
 import type { RectLike, SizeLike } from '@/engine/base/geometryTypes';
 import { MetricDimensionsActions } from '@/engine/base/MetricDimensionsActions';
 import { RectUtil } from '@/engine/base/RectUtil';
@@ -140,12 +139,14 @@ function measureFromPage(name: MetricEdgeName, own: Span, page: Span): number {
 }
 
 function applyPositioning(component: CompData, slide: SlideData | undefined, appModels: EditorSegments): void {
-  const place = findPlace(component, slide, appModels);
+  if (component.edgeDimensions) moveToEdges(component, findPlace(component, slide, appModels), appModels);
+  else YolEditorEventLogger.handleEvent({ event: 'cd.edgeDimensions is null', level: 'error', trackAsError: true });
+  component.metricPositioningWasApplied = true;
+}
+
+function moveToEdges(component: CompData, place: Place, appModels: EditorSegments): void {
   const slotBefore = getPhotoSlotSizePx(component, place);
-  if (!component.edgeDimensions) {
-    YolEditorEventLogger.handleEvent({ event: 'cd.edgeDimensions is null', level: 'error', trackAsError: true });
-  }
-  const rect = component.edgeDimensions ? getRectFromEdges(component, place) : AFRect.from(component);
+  const rect = getRectFromEdges(component, place);
   if (component.rotation) moveRotated(component, rect, getTrimBox(place));
   else CompGeometryActions.changeRect(component, rect, appModels.presentation);
 
@@ -154,7 +155,6 @@ function applyPositioning(component: CompData, slide: SlideData | undefined, app
     const slot = component as EditableImageData;
     ContentImageImageRectActions.updateImageRectAfterCompChangedSize(slot, slotBefore, slotAfter, appModels);
   }
-  component.metricPositioningWasApplied = true;
 }
 
 /** Nothing for other components: only photos have a crop that must follow the slot's shape. */
