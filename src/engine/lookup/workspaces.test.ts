@@ -123,9 +123,11 @@ test('an unknown product type gets empty answers', () => {
 });
 
 test('a page of a split slide is half of it', () => {
-  const book = segmentsOf(ProductType.PHOTOBOOK, 1, { blockWorkspace: block });
-  const { width, height } = WorkspacePageUtil.getWorkspaceSizePx(0, book);
-  expect([width, height]).toEqual([expect.closeTo(2100, 4), expect.closeTo(2970, 4)]);
+  for (const splitType of [WorkspaceSplit.HORIZONTAL, WorkspaceSplit.VERTICAL]) {
+    const book = segmentsOf(ProductType.PHOTOBOOK, 1, { blockWorkspace: workspaceOf('block', { splitType }) });
+    const { width, height } = WorkspacePageUtil.getWorkspaceSizePx(0, book);
+    expect([width, height]).toEqual([expect.closeTo(2100, 4), expect.closeTo(2970, 4)]);
+  }
 
   const area = (part: WorkspacePart, split: WorkspaceSplit) =>
     Object.values(WorkspaceSplitUtil.getWorkspaceRectArea(part, split));
