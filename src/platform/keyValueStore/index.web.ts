@@ -75,6 +75,8 @@ class BrowserStores implements KeyValueStores {
       const request = values?.size ? transaction.store.put({ store, values }, id) : transaction.store.delete(id);
       request.catch(() => undefined);
     }
+    // By itself it would wait for another turn of this page, which may be about to close.
+    transaction.commit();
     this.otherPages?.postMessage(entries);
     await transaction.done;
   }
