@@ -26,6 +26,7 @@ async function takePhone(width = 390, height = 844) {
 const open = (path: string) => page.goto(app.address + path);
 /** Screens below the shown one stay in the page. */
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+const choose = (variant: string) => page.getByRole('radio', { name: variant }).tap();
 const see = (text: string) => page.getByText(text).last().waitFor();
 const arriveAt = (path: string) => page.waitForURL((url) => url.pathname === path);
 const offerRequests = '**/shop/offer';
@@ -76,7 +77,7 @@ test.each([
   await arriveAt('/product-card/11');
   await tap('Add to Cart');
   await arriveAt('/variants/11');
-  await tap('30 × 30 cm');
+  await choose('30 × 30 cm');
   await tap('Next');
   await see('Designing is not available yet.');
   await page.goBack();
@@ -87,13 +88,31 @@ test.each([
   await page.getByRole('button', { name: 'Wall art' }).waitFor();
 });
 
+test('a swipe turns the pictures and opens nothing; a banner opens what it shows', async () => {
+  await takePhone();
+  await open('/category/1');
+  await see('Classic photobook');
+  await swipe([300, 250], [80, 255]);
+  await page.waitForTimeout(1000);
+  expect(new URL(page.url()).pathname).toBe('/category/1');
+
+  await open('/');
+  await page.getByRole('button', { name: 'Photobooks' }).waitFor();
+  // The last banner stands left of the first one.
+  await swipe([120, 180], [320, 185]);
+  await page.waitForTimeout(1200);
+  await page.touchscreen.tap(195, 180);
+  await arriveAt('/variants/41');
+  expect(await page.getByRole('radio', { name: 'A3' }).isChecked()).toBe(true);
+});
+
 test('prints are chosen on the card itself', async () => {
   await takePhone();
   await open('/product-card/51');
   await tap('Select product variant');
   // The sheet comes up.
   await page.waitForTimeout(1000);
-  await tap('13 × 18 cm');
+  await choose('13 × 18 cm');
   await see('£ 0,28');
   await tap('Add to Cart');
   await see('Designing is not available yet.');

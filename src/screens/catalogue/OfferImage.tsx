@@ -2,7 +2,10 @@ import type { ImageProps } from 'expo-image';
 import type { ImageSource } from '@/common/offer/ImageSource';
 import { CustomImage } from '@/ui/components/CustomImage';
 
-interface OfferImageProps extends Pick<ImageProps, 'contentFit' | 'contentPosition' | 'autoplay'> {
+interface OfferImageProps extends Pick<
+  ImageProps,
+  'contentFit' | 'placeholderContentFit' | 'contentPosition' | 'autoplay'
+> {
   image: Pick<ImageSource, 'src'>;
   placeholder?: 'background_image_placeholder' | 'background_image_placeholder_white';
   style?: Parameters<typeof CustomImage>[0]['style'];

@@ -63,7 +63,7 @@ const describeCampaignProduct = (product: CampaignProduct): Tile => ({
 export const OfferProductListItem = observer(function OfferProductListItem(props: OfferProductListItemProps) {
   const { offerStore } = useStores();
   const { color, radius } = useTheme();
-  const { unlessMoving, ...movement } = useCarouselPress();
+  const { onScrollStart, getPressProps } = useCarouselPress();
   const tile = props.isCampaignProduct ? describeCampaignProduct(props.campaign) : describeProduct(props.product);
 
   const open = () => {
@@ -76,7 +76,7 @@ export const OfferProductListItem = observer(function OfferProductListItem(props
     <Touchable
       accessibilityLabel={tile.name}
       pressedOpacity={0.9}
-      onPress={() => unlessMoving(open)}
+      {...getPressProps(open)}
       style={{
         backgroundColor: color.white,
         borderWidth: 1,
@@ -90,7 +90,7 @@ export const OfferProductListItem = observer(function OfferProductListItem(props
         images={tile.images}
         badge={tile.badge}
         percentageOff={tile.strikePrice ? tile.percentageOff : undefined}
-        movement={movement}
+        onSwipe={onScrollStart}
       />
       <View style={{ padding: 8, gap: 4 }}>
         <View style={{ flexDirection: 'row', gap: 12, justifyContent: 'space-between', alignItems: 'baseline' }}>

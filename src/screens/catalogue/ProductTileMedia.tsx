@@ -8,19 +8,18 @@ import { BodySmallBold } from '@/ui/components/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { leaveVerticalScrolling } from './carouselGesture';
 import { OfferImage } from './OfferImage';
-import type { CarouselMovement } from './useCarouselPress';
 
 interface ProductTileMediaProps {
   images: readonly ImageSource[];
   badge?: ImageSource;
   /** "-35%" */
   percentageOff?: string;
-  movement: CarouselMovement;
+  onSwipe: () => void;
 }
 
 const aspectRatio = 3 / 2;
 
-export function ProductTileMedia({ images, badge, percentageOff, movement }: ProductTileMediaProps) {
+export function ProductTileMedia({ images, badge, percentageOff, onSwipe }: ProductTileMediaProps) {
   const { color, radius } = useTheme();
   const [width, setWidth] = useState(useWindowDimensions().width);
   const progress = useSharedValue(0);
@@ -29,6 +28,7 @@ export function ProductTileMedia({ images, badge, percentageOff, movement }: Pro
     <OfferImage
       image={image}
       placeholder="background_image_placeholder_white"
+      placeholderContentFit="contain"
       style={{ width: '100%', aspectRatio, borderRadius: radius[2] }}
     />
   );
@@ -50,7 +50,7 @@ export function ProductTileMedia({ images, badge, percentageOff, movement }: Pro
             itemSize={width}
             progress={progress}
             onConfigurePanGesture={leaveVerticalScrolling}
-            {...movement}
+            onScrollStart={onSwipe}
             style={{ width, height: width / aspectRatio }}
             renderItem={({ item }) => picture(item)}
           />

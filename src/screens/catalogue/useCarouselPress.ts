@@ -1,18 +1,20 @@
 import { useMemo, useRef } from 'react';
-import type { CarouselProps } from 'react-native-reanimated-carousel';
 
-export type CarouselMovement = Pick<CarouselProps<unknown>, 'onScrollStart' | 'onSnapToItem'>;
-
-/** A browser also reports a press when a finger lifts after a swipe; `unlessMoving` leaves those out. */
+/**
+ * Presses of what lies in a carousel or around it. A browser reports one also when a finger lifts after a swipe;
+ * those are left out.
+ */
 export function useCarouselPress() {
-  const isMoving = useRef(false);
+  const isSwipe = useRef(false);
   return useMemo(
     () => ({
-      onScrollStart: () => void (isMoving.current = true),
-      onSnapToItem: () => void (isMoving.current = false),
-      unlessMoving: (action: () => void) => {
-        if (!isMoving.current) action();
-      },
+      onScrollStart: () => void (isSwipe.current = true),
+      getPressProps: (press: () => void) => ({
+        onPressIn: () => void (isSwipe.current = false),
+        onPress: () => {
+          if (!isSwipe.current) press();
+        },
+      }),
     }),
     [],
   );

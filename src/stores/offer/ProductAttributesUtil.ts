@@ -3,6 +3,6 @@ export const ProductAttributesUtil = {
   replaceTextPreserveStyles(text: string, replacement: string): string {
     if (!/[<>]/.test(text)) return replacement;
     // A function, since a "$" in a replacement text has a meaning of its own.
-    return text.replace(/>[^<>]*</g, () => `>${replacement}<`);
+    return text.replace(/>[^<]*</g, () => `>${replacement}<`);
   },
 };

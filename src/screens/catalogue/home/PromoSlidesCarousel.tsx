@@ -30,7 +30,7 @@ export const PromoSlidesCarousel = observer(function PromoSlidesCarousel({
   const { offer } = useStores().offerStore;
   const { width } = useWindowDimensions();
   const progress = useSharedValue(0);
-  const { unlessMoving, ...movement } = useCarouselPress();
+  const { onScrollStart, getPressProps } = useCarouselPress();
 
   // The place is kept until the offer has arrived, so that nothing below it jumps.
   if (!offer) return <View style={{ height: carouselHeight + dotsHeight }} />;
@@ -50,7 +50,7 @@ export const PromoSlidesCarousel = observer(function PromoSlidesCarousel({
         animation={{ type: 'timing', duration: 1000 }}
         progress={progress}
         onConfigurePanGesture={leaveVerticalScrolling}
-        {...movement}
+        onScrollStart={onScrollStart}
         style={{ width, height: carouselHeight }}
         contentContainerStyle={{ justifyContent: 'center', alignItems: 'center' }}
         renderItem={({ item, index }) => (
@@ -58,7 +58,7 @@ export const PromoSlidesCarousel = observer(function PromoSlidesCarousel({
             <PromoSlide
               index={index}
               item={item}
-              onPress={(banner) => unlessMoving(() => onItemPress(banner))}
+              {...getPressProps(() => onItemPress(item))}
               slideWidth={slide.width}
               slideHeight={slide.height}
             />

@@ -63,6 +63,7 @@ export function ProductCardMediaCarousel({ data }: { data: readonly ImageSource[
             <OfferImage
               image={item}
               placeholder="background_image_placeholder_white"
+              placeholderContentFit="contain"
               autoplay={itemIndex === index}
               style={{ width, height }}
             />

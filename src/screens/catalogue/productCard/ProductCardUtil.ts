@@ -1,10 +1,14 @@
+import { Dimensions } from 'react-native';
 import type { ImageSource } from '@/common/offer/ImageSource';
 
 type Media = Pick<ImageSource, 'src'>;
 
 export const ProductCardUtil = {
   /** Of a film, which is cut to the carousel's frame. */
-  getCarouselSizes: (screenWidth: number) => ({ width: screenWidth, height: (screenWidth * 4) / 3 }),
+  getCarouselSizes() {
+    const { width } = Dimensions.get('window');
+    return { width, height: (width * 4) / 3 };
+  },
 
   /** Width to height of the carousel's frame. */
   getCarouselAspectRatio: () => 4 / 3,

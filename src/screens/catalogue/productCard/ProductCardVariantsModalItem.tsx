@@ -28,7 +28,8 @@ export function ProductCardVariantsModalItem({
     <Touchable
       testID="ProductCardVariantsModalItem"
       accessibilityLabel={name}
-      aria-selected={isSelected}
+      role="radio"
+      aria-checked={isSelected}
       disabled={isSelected}
       onPress={() => onChooseVariant(variant.id)}
       onLayout={({ nativeEvent }) => variant.setHeight(nativeEvent.layout.height)}

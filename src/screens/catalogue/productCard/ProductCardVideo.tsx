@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LoadingState } from '@/common/LoadingState';
 import { ProductCardUtil } from './ProductCardUtil';
 import { ProductCardVideoProgress } from './ProductCardVideoProgress';
@@ -16,7 +16,7 @@ interface ProductCardVideoProps {
 export function ProductCardVideo({ video, isActive, onVideoEnded }: ProductCardVideoProps) {
   const [videoId] = useState(() => videoService.getVideoId(video));
   const [loadingState, setLoadingState] = useState<LoadingState>(LoadingState.LOADING);
-  const { height } = ProductCardUtil.getCarouselSizes(useWindowDimensions().width);
+  const { height } = ProductCardUtil.getCarouselSizes();
 
   return (
     <View style={{ flex: 1 }}>

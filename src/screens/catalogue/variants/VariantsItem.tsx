@@ -33,7 +33,8 @@ export function VariantsItem({ variant, selectedVariantId, setSelectedVariantId,
   return (
     <Touchable
       accessibilityLabel={name}
-      aria-selected={isSelected}
+      role="radio"
+      aria-checked={isSelected}
       pressedOpacity={0.9}
       onPress={() => setSelectedVariantId(variant.id)}
     >
