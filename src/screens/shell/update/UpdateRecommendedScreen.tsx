@@ -16,13 +16,13 @@ export function UpdateRecommendedScreen() {
 
   const skip = () => {
     appVersionStore.markAsSkipped();
-    router.replace('/');
+    router.dismissTo('/');
   };
   const update = async () => {
     await appVersionStore.goToAppStore();
     // The person goes on with this build for now, so what waits for the first screen must not wait longer.
     configStore.markMainNavigatorAsReady();
-    router.replace('/');
+    router.dismissTo('/');
   };
   return (
     <View style={{ flex: 1, backgroundColor: white }}>
@@ -30,7 +30,12 @@ export function UpdateRecommendedScreen() {
         <BodyNormal style={{ textAlign: 'center' }}>{t('updateRecommended:description.text')}</BodyNormal>
       </UpdateMessage>
       <BottomBar>
-        <Button type="outline" title={t('updateRecommended:skipButton.title')} onPress={skip} />
+        <Button
+          type="outline"
+          title={t('updateRecommended:skipButton.title')}
+          style={{ width: 'auto', flexShrink: 0 }}
+          onPress={skip}
+        />
         <Button title={t('updateRecommended:updateButton.title')} style={{ flex: 1 }} onPress={() => void update()} />
       </BottomBar>
     </View>
