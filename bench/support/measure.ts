@@ -1,10 +1,11 @@
 import { appendFileSync } from 'node:fs';
 import { test } from 'vitest';
 
-/** The median time of one call in milliseconds, after a warm-up. */
-export async function median(work: () => unknown, runs = 21): Promise<number> {
+/** The median time of one call in milliseconds, after a warm-up. `prepare` runs before each call and is not measured. */
+export async function median(work: () => unknown, runs = 21, prepare?: () => void): Promise<number> {
   const times: number[] = [];
   for (let run = -5; run < runs; run += 1) {
+    prepare?.();
     const start = performance.now();
     await work();
     if (run >= 0) times.push(performance.now() - start);

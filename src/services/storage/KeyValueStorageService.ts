@@ -318,14 +318,13 @@ export class KeyValueStorageService {
     // Older versions counted in this store.
     if (this.photoStorage.getNumber(photosSavedInBackground) !== undefined)
       this.photoStorage.remove(photosSavedInBackground);
-    const records = this.getPhotoIds().map((id) => readJson(this.photoStorage, photoPrefix + id));
+    const records = this.getPhotoKeys().map((key) => readJson(this.photoStorage, key));
     return records.filter(isRecord) as unknown as StoredPhoto[];
   }
 
   /** Without reading the records. */
   getPhotoIds(): string[] {
-    const keys = this.photoStorage.getAllKeys().filter((key) => key.startsWith(photoPrefix));
-    return keys.map((key) => key.slice(photoPrefix.length));
+    return this.getPhotoKeys().map((key) => key.slice(photoPrefix.length));
   }
 
   deletePhotoById(id: string): void {
@@ -338,5 +337,9 @@ export class KeyValueStorageService {
 
   loadPhotosQueue(): string | undefined {
     return this.photoStorage.getString('photosQueue');
+  }
+
+  private getPhotoKeys(): string[] {
+    return this.photoStorage.getAllKeys().filter((key) => key.startsWith(photoPrefix));
   }
 }

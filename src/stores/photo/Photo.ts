@@ -50,6 +50,10 @@ export interface PhotoRecord {
   readonly importantBoundingBoxes?: readonly RectRecord[];
 }
 
+// Most photos have neither, and a phone may hold ten thousands of them: they share these.
+const noBoxes: readonly Rect[] = [];
+const noAnalysisDebug: PhotoAnalysisDebug = { debug1: '', debug2: '' };
+
 /** One photo of the device. It is not observable: `PhotoSync` puts a new one into its map for each change. */
 export class Photo {
   id!: string;
@@ -72,7 +76,7 @@ export class Photo {
   size: number | undefined;
   syncLevel: PhotoSyncLevel = PhotoSyncLevel.NONE;
   /** In fractions of the photo's width and height. */
-  importantBoundingBoxes: readonly Rect[] = [];
+  importantBoundingBoxes = noBoxes;
 
   constructor(record: PhotoRecord) {
     this.updateFromJson(record);
@@ -83,7 +87,7 @@ export class Photo {
   }
 
   updateFromJson(record: PhotoRecord): void {
-    const { analysis, analysisDebug } = record;
+    const { analysis, analysisDebug, importantBoundingBoxes } = record;
     this.id = record.id;
     this.filename = record.filename;
     this.uri = record.uri;
@@ -100,7 +104,8 @@ export class Photo {
       classification: analysis?.classification,
       featureHash: analysis?.featureHash,
     };
-    this.analysisDebug = { debug1: analysisDebug?.debug1 ?? '', debug2: analysisDebug?.debug2 ?? '' };
+    const { debug1 = '', debug2 = '' } = analysisDebug ?? noAnalysisDebug;
+    this.analysisDebug = debug1 || debug2 ? { debug1, debug2 } : noAnalysisDebug;
     this.exif = record.exif;
     this.isFavorite = record.isFavorite;
     this.isNetworkAsset = record.isNetworkAsset;
@@ -109,7 +114,9 @@ export class Photo {
     this.orientation = record.orientation;
     this.size = record.size;
     this.syncLevel = record.syncLevel ?? PhotoSyncLevel.NONE;
-    this.importantBoundingBoxes = (record.importantBoundingBoxes ?? []).map((box) => Rect.create(box));
+    this.importantBoundingBoxes = importantBoundingBoxes?.length
+      ? importantBoundingBoxes.map((box) => Rect.create(box))
+      : noBoxes;
   }
 
   toServerJson(): PhotoRecord {
