@@ -187,14 +187,58 @@ test.each([
   await signIn();
 });
 
-test.each([
-  ['https://shop.example/profile', '/'],
-  ['//shop.example/profile', '/'],
-  ['/profile', '/profile'],
-])('whoever is signed in and opens the sign-in with the way to %s is led to %s', async (redirect, wanted) => {
+test('a sign-in through another service leads on even when the account cannot be fetched', async () => {
+  await start('/sign-in?redirect=/profile');
+  await page.route('**/auth/me', (route) => route.abort());
+  await button('Continue with Google').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign in' }).click();
+  await arriveAt('/profile');
+});
+
+test('who closes the sign-in while it is under way stays a guest', async () => {
+  await start('/');
+  await seeTheShop();
+  await page.getByRole('button', { name: 'Open menu' }).click();
+  await page.getByText('Profile').click();
+  await fillIn(anna);
+  await page.route('**/auth/login', async (route) => {
+    await button('Go back').last().click();
+    await field('Email').waitFor({ state: 'detached' });
+    await route.continue();
+  });
+  const answer = page.waitForResponse('**/auth/login');
+  await button('Sign In').click();
+  await (await answer).finished();
+  await page.goto(`${app.address}/profile`);
+  await arriveAt('/sign-in');
+  expect(await field('Email').isEditable()).toBe(true);
+});
+
+test('whoever is signed in and opens the sign-in is led on, but never out of the app', async () => {
   await start('/sign-in?redirect=/profile');
   await signIn();
-  await page.goto(`${app.address}/sign-in?redirect=${encodeURIComponent(redirect)}`);
-  await arriveAt(wanted);
-  if (wanted === '/') await seeTheShop();
+  await page.goto(`${app.address}/sign-in?redirect=/messages`);
+  await arriveAt('/messages');
+  await page.goto(`${app.address}/sign-in?redirect=//shop.example/messages`);
+  await arriveAt('/');
+  await seeTheShop();
+});
+
+test('a sign-in that was not told where to lead ends in the shop; the report of it holds no credentials', async () => {
+  await start('/sign-in');
+  await control('reset');
+  const answer = page.waitForResponse('**/auth/login');
+  await fillIn(anna);
+  await button('Sign In').click();
+  const tokens = (await (await answer).json()) as Record<string, unknown>;
+  await seeTheShop();
+
+  let reports = '';
+  await expect
+    .poll(async () => (reports = await (await fetch(`${app.address}/vendors/reports.json`)).text()))
+    .toContain('No redirect parameter in localParams');
+  expect(reports).not.toContain(anna.password);
+  const secrets = Object.values(tokens).filter((value) => typeof value === 'string' && value.length > 20);
+  expect(secrets).toHaveLength(2);
+  for (const secret of secrets) expect(reports).not.toContain(secret);
 });
