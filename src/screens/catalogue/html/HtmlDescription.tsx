@@ -12,10 +12,12 @@ interface HtmlDescriptionProps {
   html: string | null | undefined;
   /** Of the block and its text. */
   style?: StyleProp<ViewStyle & Pick<TextStyle, 'textAlign'>>;
+  /** False inside of what can be pressed: on phones a text that can be selected keeps the touches to itself. */
+  selectable?: boolean;
 }
 
 /** A short HTML text of the shop, drawn with the app's own texts; the page never gets the HTML. */
-export function HtmlDescription({ html, style }: HtmlDescriptionProps) {
+export function HtmlDescription({ html, style, selectable = true }: HtmlDescriptionProps) {
   const blocks = useMemo(() => readHtml(html ?? ''), [html]);
   if (!blocks.length) return null;
   const { textAlign, ...box } = StyleSheet.flatten(style) ?? {};
@@ -25,7 +27,7 @@ export function HtmlDescription({ html, style }: HtmlDescriptionProps) {
         'promoCode' in block ? (
           <HtmlPromoCode key={index} promoCode={block.promoCode} />
         ) : (
-          <Paragraph key={index} paragraph={block} textAlign={textAlign} />
+          <Paragraph key={index} paragraph={block} textAlign={textAlign} selectable={selectable} />
         ),
       )}
     </View>
@@ -35,9 +37,14 @@ export function HtmlDescription({ html, style }: HtmlDescriptionProps) {
 interface ParagraphProps {
   paragraph: HtmlParagraph;
   textAlign: TextStyle['textAlign'];
+  selectable: boolean;
 }
 
-const Paragraph = observer(function Paragraph({ paragraph: { runs, marker, depth }, textAlign }: ParagraphProps) {
+const Paragraph = observer(function Paragraph({
+  paragraph: { runs, marker, depth },
+  textAlign,
+  selectable,
+}: ParagraphProps) {
   const { availableFonts } = useStores().configStore;
   const tagsStyles = useHtmlTagsStyles();
   const styleOf = ({ tag, css }: { tag: string; css?: string }) => ({
@@ -48,7 +55,7 @@ const Paragraph = observer(function Paragraph({ paragraph: { runs, marker, depth
   const aligned = runs[0]?.elements.map(styleOf).findLast((style) => style.textAlign)?.textAlign ?? textAlign;
 
   const text = (
-    <Text selectable style={[tagsStyles.body, { textAlign: aligned, flexShrink: 1 }]}>
+    <Text selectable={selectable} style={[tagsStyles.body, { textAlign: aligned, flexShrink: 1 }]}>
       {runs.map((run, index) => {
         const link = run.elements.findLast((element) => element.link)?.link;
         return (

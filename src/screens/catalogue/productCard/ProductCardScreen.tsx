@@ -26,9 +26,9 @@ export const ProductCardScreen = observer(function ProductCardScreen() {
   const { fullScreenLoadingState, errorDescription } = useLoadingStates(product);
 
   const [chosenVariantId, setChosenVariantId] = useState(0);
-  // Until a variant is chosen it is the first one, also of an offer that arrives late.
-  const selectedVariantId = chosenVariantId || product?.firstVariantId || 0;
-  const selectedVariant = product?.getVariantById(selectedVariantId);
+  // Until one is chosen it is the first, also of an offer that arrives late or no longer has the chosen one.
+  const selectedVariant = product?.getVariantById(chosenVariantId) ?? product?.variants[0];
+  const selectedVariantId = selectedVariant?.id ?? 0;
   const details = useRef<DataBottomSheetHandle<AttributeDetails>>(null);
 
   useFocusEffect(

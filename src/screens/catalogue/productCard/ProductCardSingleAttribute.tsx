@@ -25,8 +25,8 @@ export const ProductCardSingleAttribute = observer(function ProductCardSingleAtt
     <>
       {icon.src ? <OfferImage image={icon} contentFit="contain" style={{ width: 24, height: 24 }} /> : null}
       <View style={{ flex: 1, gap: 2 }}>
-        <HtmlDescription html={label} />
-        <HtmlDescription html={sub} />
+        <HtmlDescription html={label} selectable={!isEnabled} />
+        <HtmlDescription html={sub} selectable={!isEnabled} />
       </View>
       {promoCode ? <HtmlPromoCode promoCode={promoCode} /> : null}
       {isEnabled ? <Icon name="icon_chevron_right" /> : null}
