@@ -27,6 +27,11 @@ export type RawPresentation = {
 /** A repair pass on a presentation as parsed from its stored JSON. */
 export abstract class YolMigrationRawFixerBase extends YolMigrationFixerBase<RawPresentation> {}
 
+/** The slides in their order. Old saves left empty places among them, which are dropped when the document is opened. */
+export function getSlides(presentation: RawPresentation): RawSlide[] {
+  return presentation.slides.filter(Boolean);
+}
+
 /** Runs the mend on the components of every slide, then on the global ones. Empty places are passed over. */
 export function forEachComponent(presentation: RawPresentation, mend: (component: RawComponent) => void): void {
   forEachSlideComponent(presentation, mend);
@@ -34,5 +39,5 @@ export function forEachComponent(presentation: RawPresentation, mend: (component
 }
 
 export function forEachSlideComponent(presentation: RawPresentation, mend: (component: RawComponent) => void): void {
-  for (const { components } of presentation.slides) components.forEach((component) => component && mend(component));
+  for (const { components } of getSlides(presentation)) components.forEach((component) => component && mend(component));
 }

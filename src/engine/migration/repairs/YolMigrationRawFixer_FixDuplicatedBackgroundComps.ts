@@ -1,11 +1,13 @@
 import { SlideUtil } from '@/engine/geometry/SlideUtil';
-import { YolMigrationRawFixerBase, type RawPresentation } from './YolMigrationRawFixerBase';
+import { getSlides, YolMigrationRawFixerBase, type RawPresentation } from './YolMigrationRawFixerBase';
 
 export class YolMigrationRawFixer_FixDuplicatedBackgroundComps extends YolMigrationRawFixerBase {
   readonly name = 'YolMigrationRawFixer_FixDuplicatedBackgroundComps';
 
   fixPresentation(presentation: RawPresentation): RawPresentation {
-    const logs = presentation.slides.flatMap((slide) => SlideUtil.checkAndRepairDuplicatedBackgroundIds(slide).logs);
+    const logs = getSlides(presentation).flatMap(
+      (slide) => SlideUtil.checkAndRepairDuplicatedBackgroundIds(slide).logs,
+    );
     if (logs.length > 0) this.log(logs.join('\n'));
     return presentation;
   }

@@ -1,4 +1,4 @@
-import { YolMigrationRawFixerBase, type RawPresentation } from './YolMigrationRawFixerBase';
+import { getSlides, YolMigrationRawFixerBase, type RawPresentation } from './YolMigrationRawFixerBase';
 
 /** Of slide components with one id the first stays. Global components are not compared. */
 export class YolMigrationRawFixer_RemoveDuplicatedComps extends YolMigrationRawFixerBase {
@@ -7,7 +7,7 @@ export class YolMigrationRawFixer_RemoveDuplicatedComps extends YolMigrationRawF
   fixPresentation(presentation: RawPresentation): RawPresentation {
     const existingIds = new Set<string>();
     const logs: string[] = [];
-    presentation.slides.forEach((slide, slideIdx) => {
+    getSlides(presentation).forEach((slide, slideIdx) => {
       slide.components = slide.components.filter(({ id, type }) => {
         // Components without an id have nothing in common: each is somebody's photo or text.
         if (id === undefined || id === null || id === '') return true;

@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
+import { postMigrationRawFixers, preMigrationRawFixers } from './rawFixers';
 import { YolMigrationRawFixer_CleanAllShouldSmartCropFlags } from './YolMigrationRawFixer_CleanAllShouldSmartCropFlags';
 import { YolMigrationRawFixer_Const_FixPersonalizeId } from './YolMigrationRawFixer_Const_FixPersonalizeId';
 import { YolMigrationRawFixer_FixDuplicatedBackgroundComps } from './YolMigrationRawFixer_FixDuplicatedBackgroundComps';
@@ -116,6 +117,14 @@ test('all empty places of slides go, with one report', () => {
   });
   expect(reports()).toEqual(['CompData is null before running the migration tool ']);
 });
+
+test.each([...preMigrationRawFixers, ...postMigrationRawFixers])(
+  'an empty place among the slides keeps no pass from its work: $name',
+  (Pass) => {
+    const document = { slides: [null, { components: [] }], globalComponents: [] };
+    expect(repair(Pass, document)).toEqual(document);
+  },
+);
 
 test('an editor resolution of null goes, 0 stays', () => {
   expect(repair(YolMigrationRawFixer_RemoveNullEditorDpi, { editorDpi: null })).toEqual({});

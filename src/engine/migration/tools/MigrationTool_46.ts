@@ -2,7 +2,7 @@ import { MigrationToolBase } from './MigrationToolBase';
 import { firstPage, layoutComponents } from './walk';
 
 type Before = {
-  components: { type: string; fontSize?: number }[];
+  components: { type: string; fontSize?: number | string }[];
   originalDiagonalLength?: number | null;
 };
 
@@ -29,7 +29,7 @@ export class MigrationTool_46_MigrateLayoutFromSlideDataToLayoutData extends Mig
   private approximateDiagonal(layout: Before): number {
     const fontSizes = layoutComponents(layout)
       .filter(({ type }) => type === 'varnelLabel')
-      .map(({ fontSize = NaN }) => fontSize);
+      .map(({ fontSize }) => Number(fontSize));
     const averageFontSize = fontSizes.reduce((sum, size) => sum + size, 0) / fontSizes.length;
 
     const { coverWorkspace, blockWorkspace, workspace } = (this.projectData as Project | null) ?? {};

@@ -705,7 +705,7 @@ documentCases(45, 'the top level', [
 describe('step to 46, visits layouts', () => {
   const page = { contentRectMM: { width: 200, height: 300 }, bleedBoxPX: { width: 3000, height: 4000 } };
   const project = { workspace: { pages: [page] } };
-  const label = (fontSize: number) => ({ type: 'varnelLabel', fontSize });
+  const label = (fontSize: number | string) => ({ type: 'varnelLabel', fontSize });
   const layout = (components: object[], originalDiagonalLength: number | null, version = 0) => ({
     __type: 'LayoutData',
     id: 'new1',
@@ -716,7 +716,7 @@ describe('step to 46, visits layouts', () => {
 
   test.each([
     ['keeps a stored diagonal', { id: 'a', slideKey: 1, components: [label(10)], originalDiagonalLength: 1500 }, 1500],
-    ['guesses it from the texts', { components: [label(10), label(20), { type: 'clipart' }] }, 2250],
+    ['guesses it from the texts', { components: [label(10), label('20'), { type: 'clipart' }] }, 2250],
     ['has none without texts', { components: [{ type: 'clipart' }], originalDiagonalLength: 0 }, null],
   ])('%s', (_rule, before, diagonal) => {
     expect(migrate(46, before, { project }, 'layout')).toEqual(layout(before.components, diagonal));
