@@ -123,3 +123,9 @@ test('messages stay on screen while newer ones are fetched, and reading one is s
   expect(store.fetchMessagesLoadingState).toBe('noConnection');
   expect(store.messages).toHaveLength(2);
 });
+
+test('an answer without messages gives an empty list', async () => {
+  const { store } = createStore({ getUserMessages: async () => answer('') });
+  expect(await store.fetchMessages()).toBe(true);
+  expect([store.messages, store.fetchMessagesLoadingState]).toEqual([[], 'done']);
+});

@@ -168,7 +168,9 @@ export class UserStore {
     void experiments.setUser(user);
   }
 
-  private holdMessages(list: readonly MessageJson[] = []): void {
+  private holdMessages(answer: readonly MessageJson[] | undefined): void {
+    // An answer without a body arrives as an empty text.
+    const list = answer || [];
     const { storage } = this.services;
     const readIds = new Set(storage.getUserReadMessagesIds());
     this.messages = list.map(
