@@ -99,10 +99,17 @@ const PRODUCT_GROUP_RESPONSE = {
   ETUI_LINIA_WLASNA: 'etui-linia-wlasna',
 } as const;
 
+type ProductGroupSlug = (typeof PRODUCT_GROUP_RESPONSE)[keyof typeof PRODUCT_GROUP_RESPONSE];
+
 const { CALENDAR, PHOTOBOOK, TAB_PHOTOBOOK, ACCORDION, PRINTS, OTHER } = OfferProductGroup;
 
+interface Groups {
+  readonly shop: OfferProductGroup;
+  readonly editor: OfferProductGroup;
+}
+
 /** What each slug is sold as, and in which editor it opens. Every slug not listed is `OTHER` in both. */
-const groups = new Map<string, { readonly shop: OfferProductGroup; readonly editor: OfferProductGroup }>([
+const groups: ReadonlyMap<string, Groups> = new Map<ProductGroupSlug, Groups>([
   ['odbitka', { shop: PRINTS, editor: PRINTS }],
   ['kalendarz-basic', { shop: CALENDAR, editor: CALENDAR }],
   ['kalendarz-hd', { shop: CALENDAR, editor: CALENDAR }],

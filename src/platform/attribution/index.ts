@@ -1,23 +1,19 @@
 import { onTesterEvent, reportToVendorSink } from '@/platform/vendorSink';
 import { installationIdFor } from '@/platform/vendorSink/installationId';
-import type { Attribution, AttributionOptions } from './types';
+import type { Attribution } from './types';
 
 export type { Attribution, DeepLinkResult } from './types';
 
 const report = (operation: string, data?: unknown) => reportToVendorSink('attribution', operation, data);
 
-let initialisation: Promise<void> | undefined;
-
-function initialise({ appId }: AttributionOptions): Promise<void> {
-  report('init', { appId });
-  return Promise.resolve();
-}
+let isStarted = false;
 
 /** The vendor's SDK is not linked in; calls go to the vendor sink. */
 export const attribution: Attribution = {
-  init(options) {
-    initialisation ??= initialise(options);
-    return initialisation;
+  init({ appId }) {
+    if (!isStarted) report('init', { appId });
+    isStarted = true;
+    return Promise.resolve();
   },
   getInstallationId: () => Promise.resolve(installationIdFor('attribution')),
   logEvent(name, data) {

@@ -1,3 +1,4 @@
+import { toError } from '@/common/toError';
 import { reportToVendorSink } from '@/platform/vendorSink';
 import type { BreadcrumbType, CrashReporter, Report, ReportSeverity } from './types';
 import { onUncaughtError } from './uncaughtErrors';
@@ -26,7 +27,7 @@ class DevelopmentCrashReporter implements CrashReporter {
 
   start(onReport: (report: Report) => boolean): void {
     this.onReport = onReport;
-    onUncaughtError((thrown) => this.notify(thrown instanceof Error ? thrown : new Error(String(thrown)), 'error'));
+    onUncaughtError((thrown) => this.notify(toError(thrown), 'error'));
   }
 
   resume(): void {

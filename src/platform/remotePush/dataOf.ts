@@ -1,6 +1,5 @@
+import { isRecord } from '@/common/isRecord';
 import type { DataMessage } from './types';
-
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 /** The message's data record. Systems wrap it differently: as it is, or as JSON text under "dataString". */
 export function dataOf(payload: unknown): DataMessage['data'] {

@@ -3,5 +3,7 @@ import type { UrlOpener } from './types';
 
 export const urlOpener: UrlOpener = {
   canOpen: canOpenURL,
-  open: async (url) => void (await openURL(url)),
+  async open(url) {
+    await openURL(url);
+  },
 };

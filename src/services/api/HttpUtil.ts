@@ -1,4 +1,4 @@
-import { isCancel, isHttpClientError } from '@/platform/http';
+import { isCancel } from '@/platform/http';
 import { type ApiFailure, ApiProblem } from './ApiResponse';
 
 const isWithin = (min: number, max: number, value: number): boolean => min <= value && value <= max;
@@ -39,9 +39,6 @@ export const HttpUtil = {
   in500s,
   getProblemFromStatus,
   getProblemFromError,
-
-  /** Whether the HTTP client threw it, and not our own code. */
-  isHttpError: isHttpClientError,
 
   /** For clients that throw. The record has no status, so a 401 from them signs nobody out. */
   convertHttpErrorToApiProblem: (error: unknown): ApiFailure => ({

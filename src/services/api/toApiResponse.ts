@@ -1,4 +1,4 @@
-import type { HttpResponse } from '@/platform/http';
+import { type HttpResponse, isHttpClientError } from '@/platform/http';
 import type { ApiErrorBody, ApiFailure, ApiSuccess } from './ApiResponse';
 import { HttpUtil } from './HttpUtil';
 
@@ -14,7 +14,7 @@ export const toSuccess = <Data>({ status, headers, config }: HttpResponse, data:
 /** `convert` prepares the back end's own words about the refusal. */
 export function toFailure(error: unknown, convert: (data: unknown) => unknown): ApiFailure {
   const record = HttpUtil.convertHttpErrorToApiProblem(error);
-  if (!HttpUtil.isHttpError(error)) return record;
+  if (!isHttpClientError(error)) return record;
   const { response, config } = error;
   if (!response) return { ...record, config };
   return {

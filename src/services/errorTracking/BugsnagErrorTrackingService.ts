@@ -1,5 +1,6 @@
 import { ErrorSeverity } from '@/common/ErrorSeverity';
 import { redactCredentials } from '@/common/redactCredentials';
+import { toError } from '@/common/toError';
 import { crashReporter, type Report, type ReportSeverity } from '@/platform/crashReporter';
 import { RegionConfig } from '@/services/config/RegionConfig';
 
@@ -72,8 +73,6 @@ export class BugsnagErrorTrackingService {
     this.additionalErrorListeners.forEach((listener) => listener(listenerSeverity, error, extra));
   }
 }
-
-const toError = (thrown: unknown): Error => (thrown instanceof Error ? thrown : new Error(String(thrown)));
 
 function report(severity: ReportSeverity, error: Error, extra: unknown = []): void {
   crashReporter.notify(error, severity, (sent) => sent.addMetadata('extra', redactCredentials(extra)));

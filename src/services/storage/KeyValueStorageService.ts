@@ -1,8 +1,9 @@
+import { isRecord } from '@/common/isRecord';
 import { CURRENT_SYNC_VERSION } from '@/common/PhotoSyncLevel';
 import { isRegion, type Region } from '@/common/Region';
 import { type KeyValueStore, keyValueStores } from '@/platform/keyValueStore';
 import { AuthToken } from './AuthToken';
-import { isRecord, readJson, readList, readRecord, writeJson } from './json';
+import { readJson, readList, readRecord, writeJson } from './json';
 import { mergeUserStores } from './mergeUserStores';
 import { printStore } from './printStore';
 import type { FcmTriggerRecord, LocalProject, LocalProjectMeta, StoredPhoto } from './records';

@@ -1,3 +1,4 @@
+import { isRecord } from '@/common/isRecord';
 import type { KeyValueStore } from '@/platform/keyValueStore';
 
 /** Nothing when the key is absent or its text does not parse: a damaged value must not stop a start. */
@@ -10,9 +11,6 @@ export function readJson(store: KeyValueStore, key: string): unknown {
     return undefined;
   }
 }
-
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 export function readList<Item = unknown>(store: KeyValueStore, key: string): Item[] {
   const value = readJson(store, key);

@@ -1,6 +1,7 @@
+import { isRecord } from '@/common/isRecord';
 import type { KeyValueStore } from '@/platform/keyValueStore';
 import { KeyValueStorageUtil } from './KeyValueStorageUtil';
-import { isRecord, readJson, writeJson } from './json';
+import { readJson, writeJson } from './json';
 
 /**
  * Moves what somebody did before signing in into their own store. Lists and records under one key are joined,
