@@ -1,4 +1,19 @@
-import Constants from 'expo-constants';
+import { useSyncExternalStore } from 'react';
+import { AppState } from 'react-native';
 
-/** The system started this process for a silent message or a task; nobody sees a screen. */
-export const isStartedWithoutScreens: boolean = Constants.isHeadless;
+let hasBeenInFront = false;
+
+const onChange = (listener: () => void) => {
+  const subscription = AppState.addEventListener('change', listener);
+  return () => subscription.remove();
+};
+
+/**
+ * Whether nobody has seen a screen of this process yet, because the system started it for a silent message or a
+ * task. Somebody may still open the app in the same process.
+ */
+export const useIsWithoutScreens = (): boolean =>
+  useSyncExternalStore(onChange, () => {
+    hasBeenInFront ||= AppState.currentState !== 'background';
+    return !hasBeenInFront;
+  });

@@ -1,2 +1,2 @@
 /** A page always has a screen, also one that is under test. */
-export const isStartedWithoutScreens: boolean = false;
+export const useIsWithoutScreens = (): boolean => false;

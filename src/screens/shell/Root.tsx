@@ -1,12 +1,12 @@
 import { StatusBar } from 'expo-status-bar';
-import { isStartedWithoutScreens } from '@/platform/screenlessStart';
+import { useIsWithoutScreens } from '@/platform/screenlessStart';
 import { AppProvider } from './AppProvider';
 import { PhoneFrame } from './PhoneFrame';
 import { RootNavigator } from './RootNavigator';
 
 /** The system also starts the process for a silent message or a task of its own; nobody looks then. */
 export function Root() {
-  if (isStartedWithoutScreens) return null;
+  if (useIsWithoutScreens()) return null;
   return (
     <PhoneFrame>
       <AppProvider>
