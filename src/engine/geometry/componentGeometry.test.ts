@@ -137,8 +137,10 @@ describe('a new component', () => {
 
   test('moves off one that it would hide, and back where there is no room', () => {
     place({ x: 0.99, y: 0.2 });
+    place({ x: 0.2, y: 0.99 });
     expect(add(0.5, 0.5, 'slide0')).toEqual([0.51803, 0.52704]);
     expect(add(0.99, 0.2, 'slide0')).toEqual([0.97197, 0.17296]);
+    expect(add(0.2, 0.99, 'slide0')).toEqual([0.18197, 0.96296]);
     expect(add(0.5, 0.4, 'slide0')).toEqual([0.5, 0.4]);
   });
 

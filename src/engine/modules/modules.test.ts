@@ -73,8 +73,9 @@ describe('when a page of 200 × 100 mm becomes a square', () => {
     });
     const workspace = sampleWorkspace({ width: 200, height: 200 });
     segments = sampleSegments({ workspace }, { productType: ProductType.SIMPLE_PRODUCT });
-    clipart = Object.assign(new ClipartData(), { x: 0.25, y: 0.25, width: 0.5, height: 0.5, scaleToOldRatio: true });
+    clipart = Object.assign(new ClipartData(), { x: 0.25, y: 0.25, width: 0.5, height: 0.5 });
     segments.presentation.slides.get(0)!.components.push(clipart);
+    module.enableScaling(clipart, segments);
   });
   afterEach(() => {
     vi.restoreAllMocks();
@@ -100,6 +101,10 @@ describe('when a page of 200 × 100 mm becomes a square', () => {
     expect(changePage()).toEqual([0.25, 0.375, 0.5, 0.25]);
     expect(events).toEqual(['AutoScale to old component ratio was applied']);
     expect(changePage(50)).toEqual([0.25, 0.375, 0.5, 0.25]);
+  });
+
+  test('on a page that was higher it becomes narrower', () => {
+    expect(changePage(400)).toEqual([0.375, 0.25, 0.25, 0.5]);
   });
 
   test('it keeps them at every change when asked to', () => {
