@@ -58,7 +58,12 @@ export function ProductCardMediaCarousel({ data }: { data: readonly ImageSource[
         style={{ width, height }}
         renderItem={({ item, index: itemIndex }) =>
           videoIndexes.includes(itemIndex) ? (
-            <ProductCardVideo video={item.src} isActive={itemIndex === index} onVideoEnded={advance} />
+            <ProductCardVideo
+              video={item.src}
+              isActive={itemIndex === index}
+              isOnlyItem={data.length === 1}
+              onVideoEnded={advance}
+            />
           ) : (
             <OfferImage
               image={item}

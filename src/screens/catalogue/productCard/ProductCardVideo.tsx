@@ -10,12 +10,15 @@ interface ProductCardVideoProps {
   /** Its address. */
   video: string;
   isActive: boolean;
+  /** With nothing else to move on to, the film plays again. */
+  isOnlyItem: boolean;
   onVideoEnded: () => void;
 }
 
-export function ProductCardVideo({ video, isActive, onVideoEnded }: ProductCardVideoProps) {
+export function ProductCardVideo({ video, isActive, isOnlyItem, onVideoEnded }: ProductCardVideoProps) {
   const [videoId] = useState(() => videoService.getVideoId(video));
   const [loadingState, setLoadingState] = useState<LoadingState>(LoadingState.LOADING);
+  const [plays, setPlays] = useState(0);
   const { height } = ProductCardUtil.getCarouselSizes();
 
   return (
@@ -23,10 +26,13 @@ export function ProductCardVideo({ video, isActive, onVideoEnded }: ProductCardV
       <ProductCardVideoProgress loadingState={loadingState} videoId={videoId}>
         <View style={{ height, width: (height * 16) / 9 }}>
           <VimeoVideoPlayer
+            key={plays}
             videoId={videoId}
             isActive={isActive}
             onLoadEnd={() => setLoadingState(LoadingState.DONE)}
             onEnded={() => {
+              // One that never ran would fail again at once.
+              if (isOnlyItem && loadingState === LoadingState.DONE) setPlays(plays + 1);
               setLoadingState(LoadingState.LOADING);
               onVideoEnded();
             }}
