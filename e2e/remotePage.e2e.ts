@@ -42,7 +42,7 @@ test('without the page a migration ends with its time-out, and people notice not
   expect(await migrateLayout(page)).toBe(
     'YolCannotMigrateLayoutException: INVOKE migration/migrateLayout 408 (Request Timeout)',
   );
-  expect(await page.getByText('Spróbuj ponownie').count()).toBe(0);
-  await page.getByText('Dalej').click();
+  expect(await page.getByText('Try Again').count()).toBe(0);
+  await page.getByText('Next').click();
   await page.getByText('Allow access to all photos').waitFor();
 });
