@@ -56,10 +56,6 @@ const wholeBook: [name: string, work: (book: EditorSegments) => void][] = [
     (book) => CompDataPositioningUtil.applyMetricEdgesForSlides(book.presentation.slides, book),
   ],
   [
-    'List what each slide shows',
-    (book) => book.presentation.slides.forEach((slide) => slide.getComponentsOnSlide(book)),
-  ],
-  [
     'Box every component',
     (book) =>
       book.presentation.slides.forEach((slide) => {
@@ -119,7 +115,6 @@ const perFrame: [name: string, work: () => void][] = [
     'Resize a text that may be cut',
     () => CompGeometryActions.changeSize(label, { width: 0.2 + frame / 1e6, height: 0.3 }, presentation),
   ],
-  ['Find a component on the screen', () => photo.getRenderRectInPixels(slide, book)],
   [
     'Keep a crop inside its photo',
     () => ContentImageImageRectActions.fixImageRectInImage(photo, new AFRect(-0.1, 0.2, 1.2, 0.5), true, book),
