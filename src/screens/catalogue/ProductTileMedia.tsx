@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { Carousel } from 'react-native-reanimated-carousel';
@@ -23,6 +23,8 @@ export function ProductTileMedia({ images, badge, percentageOff, onSwipe }: Prod
   const { color, radius } = useTheme();
   const [width, setWidth] = useState(useWindowDimensions().width);
   const progress = useSharedValue(0);
+  // The carousel takes a new list for new content.
+  const items = useMemo(() => [...images], [images]);
 
   const picture = (image: ImageSource) => (
     <OfferImage
@@ -44,7 +46,7 @@ export function ProductTileMedia({ images, badge, percentageOff, onSwipe }: Prod
       {images.length > 1 ? (
         <>
           <Carousel
-            data={[...images]}
+            data={items}
             loop={false}
             overscrollEnabled={false}
             itemSize={width}

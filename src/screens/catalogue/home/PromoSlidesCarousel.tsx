@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { Carousel } from 'react-native-reanimated-carousel';
@@ -32,16 +33,18 @@ export const PromoSlidesCarousel = observer(function PromoSlidesCarousel({
   const progress = useSharedValue(0);
   const { onScrollStart, getPressProps } = useCarouselPress();
 
+  // The carousel takes a new list for new content.
+  const banners = useMemo(() => [...(offer?.banners ?? [])], [offer]);
+
   // The place is kept until the offer has arrived, so that nothing below it jumps.
   if (!offer) return <View style={{ height: carouselHeight + dotsHeight }} />;
-  const { banners } = offer;
   if (!banners.length) return <View />;
   const isLooping = banners.length > 1;
 
   return (
     <View>
       <Carousel
-        data={[...banners]}
+        data={banners}
         loop={isLooping}
         autoplay={autoPlay}
         autoplayInterval={autoPlayInterval}

@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
@@ -19,6 +19,8 @@ export function ProductCardMediaCarousel({ data }: { data: readonly ImageSource[
   const progress = useSharedValue(0);
   const carousel = useRef<CarouselRef>(null);
   const isMoving = useRef(false);
+  // The carousel takes a new list for new content.
+  const items = useMemo(() => [...data], [data]);
   const videoIndexes = ProductCardUtil.findOnlyVimeoVideoIndexes(data);
 
   // The carousel draws a short list twice, so two players may report the same end.
@@ -42,7 +44,7 @@ export function ProductCardMediaCarousel({ data }: { data: readonly ImageSource[
     >
       <Carousel
         ref={carousel}
-        data={[...data]}
+        data={items}
         loop
         itemSize={width}
         progress={progress}
