@@ -10,11 +10,12 @@ beforeEach(() => {
   vi.spyOn(device, 'getPreferredRegions').mockReturnValue([]);
 });
 
+const steps = ['configStore', 'appVersionStore', 'authStore', 'userStore', 'myProjectsStore', 'smartStore'] as const;
+
 test('the start runs its steps one after the other, and one that throws stops neither it nor the others', async () => {
   const services = fakeServices();
   services.storage.saveSignOutMessageToDisplay('Your session has expired');
   const rootStore = new RootStore(services);
-  const steps = ['configStore', 'appVersionStore', 'authStore', 'userStore', 'myProjectsStore', 'smartStore'] as const;
   const log: string[] = [];
   for (const name of steps) {
     const init = async () => {
@@ -32,6 +33,20 @@ test('the start runs its steps one after the other, and one that throws stops ne
   expect(rootStore.loadingState).toBe('done');
   expect(callsOf(services.errorTracking, 'logError')).toHaveLength(1);
   expect(services.storage.getSignOutMessageToDisplay()).toBeNull();
+});
+
+test('a back end that never answers does not hold up the start for long', async () => {
+  vi.useFakeTimers();
+  const rootStore = new RootStore(fakeServices());
+  const waiting = ['appVersionStore', 'userStore', 'smartStore'];
+  for (const name of steps) {
+    const init = () => (waiting.includes(name) ? new Promise(() => undefined) : Promise.resolve());
+    Object.assign(rootStore[name], { init });
+  }
+  void rootStore.initApp();
+  await vi.advanceTimersByTimeAsync(30_000);
+  vi.useRealTimers();
+  expect(rootStore.loadingState).toBe('done');
 });
 
 test('the editor works without a session for guests only', async () => {

@@ -1,5 +1,6 @@
 import { action, flow, makeObservable, observable } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
+import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
 import { EditorStore, type EditorStoreDependencies } from '@/editor/store/EditorStore';
 import { toast } from '@/platform/toast';
@@ -30,6 +31,12 @@ interface RootStoreOptions {
    */
   readonly isBackgroundRun?: boolean;
 }
+
+/** In milliseconds. */
+const longestWait = 10_000;
+
+/** Some networks swallow requests, which then fail only after minutes. A late answer still counts. */
+const waitForBackend = (step: Promise<void>): Promise<void> => Promise.race([step, Utilities.sleep(longestWait)]);
 
 /** Owns every store. A store gets only what it names in its own owner interface. */
 export class RootStore {
@@ -99,16 +106,16 @@ export class RootStore {
   /** A step that throws is reported; the start always ends on a usable screen. */
   readonly initApp = flow(function* (this: RootStore) {
     const steps = [
-      this.configStore,
-      this.appVersionStore,
-      this.authStore,
-      this.userStore,
-      this.myProjectsStore,
-      this.smartStore,
+      () => this.configStore.init(),
+      () => waitForBackend(this.appVersionStore.init()),
+      () => this.authStore.init(),
+      () => waitForBackend(this.userStore.init()),
+      () => this.myProjectsStore.init(),
+      () => waitForBackend(this.smartStore.init()),
     ];
     for (const step of steps) {
       try {
-        yield* wait(step.init());
+        yield* wait(step());
       } catch (error) {
         this.services.errorTracking.logError(error);
       }
