@@ -61,6 +61,28 @@ test.each(['cart', 'profile', 'messages', 'purchases'])('a guest who opens /%s i
   expect(await page.getByRole('button', { name: 'Sign In' }).count()).toBe(0);
 });
 
+test('the keyboard stays in what is in front: the sign-in over the shop, and the drawer', async () => {
+  const { page } = app();
+  const reach = async (presses: number) => {
+    const names = new Set<string | null>();
+    for (let press = 0; press < presses; press += 1) {
+      await page.keyboard.press('Tab');
+      names.add(await page.evaluate(() => document.activeElement?.getAttribute('aria-label') ?? null));
+    }
+    return [...names];
+  };
+  await page.getByRole('link', { name: 'Open cart' }).tap();
+  await button('Sign In').waitFor();
+  expect(await reach(14)).not.toContain('Photobooks');
+  await page.getByLabel('Go back').tap();
+
+  await button('Open menu').press('Enter');
+  await page.waitForFunction(() => document.activeElement?.getAttribute('aria-label') === 'Application logo');
+  expect(await reach(12)).not.toContain('Photobooks');
+  await page.getByRole('link', { name: 'About' }).press('Escape');
+  await page.waitForFunction(() => document.activeElement?.getAttribute('aria-label') === 'Open menu');
+});
+
 test('an unknown address ends on the home screen', async () => {
   await app().open('/no/such/page');
   await button('Photobooks').waitFor();

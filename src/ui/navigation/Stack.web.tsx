@@ -3,7 +3,8 @@ import { withLayoutContext } from 'expo-router';
 import { stackRouterOverride } from 'expo-router/build/layouts/StackClient';
 import { Stack as ScriptStack, StackView } from 'expo-router/js-stack';
 import { StackRouter, useLocale, useNavigationBuilder } from 'expo-router/react-navigation';
-import { type ComponentProps, useMemo } from 'react';
+import { type ComponentProps, type ReactNode, useMemo } from 'react';
+import { ScreenInFront } from './ScreenInFront';
 import { type StackOptions, toBrowserOptions } from './toBrowserOptions';
 
 type Builder = Parameters<typeof useNavigationBuilder>[1];
@@ -23,13 +24,16 @@ const browserRouter = (original: Router): Partial<Router> => ({
   },
 });
 
+const screenLayout = ({ children }: { children: ReactNode }) => <ScreenInFront>{children}</ScreenInFront>;
+
 /** The phones' stack doesn't move in a browser. This one takes the same options and slides its screens there too. */
 function BrowserStackNavigator(props: Builder) {
   const { direction } = useLocale();
   const { state, describe, descriptors, navigation, NavigationContent } = useNavigationBuilder(StackRouter, {
     ...props,
+    screenLayout,
     UNSTABLE_router: browserRouter,
-  } as Builder);
+  } as unknown as Builder);
 
   const translated = useMemo(() => {
     const entries = Object.entries(descriptors).map(([key, descriptor]) => [
