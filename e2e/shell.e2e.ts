@@ -134,3 +134,16 @@ test('a recommended update is offered once a start and can be skipped', async ()
     await control('settings', { recommendedVersion: 1 });
   }
 });
+
+test('a page of the web site that cannot be reached offers another try', async () => {
+  const { page, allowErrors } = app();
+  allowErrors(/ERR_INTERNET_DISCONNECTED/);
+  await button('Open menu').tap();
+  await page.context().setOffline(true);
+  await page.getByRole('link', { name: 'About' }).tap();
+  await page.getByText('No Internet Connection').waitFor();
+  await page.context().setOffline(false);
+  await button('Try Again').tap();
+  await page.frameLocator('iframe[src$="/about"]').getByRole('heading', { name: 'About us' }).waitFor();
+  await page.getByText('No Internet Connection').waitFor({ state: 'detached' });
+});
