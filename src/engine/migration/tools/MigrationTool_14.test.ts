@@ -58,6 +58,12 @@ test.each([
     'left 25%, width 25%, top 50%, height 12.5%',
   ],
   [
+    'from the top and from the middle',
+    { verticalPosition: at('top', 10, 'mm'), horizontalPosition: at('center', 0, 'mm') },
+    'hCenter 0mm, width 25%, top 10mm, height 12.5%',
+  ],
+  ['half way down', { verticalPosition: at('middle', 0.25, '%') }, 'left 25%, width 25%, vCenter 25%, height 12.5%'],
+  [
     'numbers that were lost leave the place and size',
     { horizontalPosition: at('right', null, 'mm'), size: { ...size, width: null } },
     'left 25%, width 25%, top 50%, height 50%',
@@ -69,6 +75,11 @@ test.each([
   ],
 ])('%s', (_rule, record, expected) => {
   expect(edges(record)).toBe(expected);
+});
+
+test('a component without the old record stays as it is', () => {
+  const document = { slides: [{ components: [place, { ...place, metricDimensions: null }] }] };
+  expect(migrate(14, document, onePage)).toEqual(document);
 });
 
 test('a missing height counts as 0', () => {
@@ -84,7 +95,8 @@ test('another unit of a position stops the migration', () => {
 });
 
 test.each([
-  ['placed on one half of the spread', { positioningSource: 'secondary' }, onePage],
+  ['placed on the first half of the spread', { positioningSource: 'primary' }, onePage],
+  ['placed on the second', { positioningSource: 'secondary' }, onePage],
   ['without project', {}, {}],
   ['with a stored project, which has its workspaces elsewhere', {}, { project: { params: [{ workspace: {} }] } }],
   ['beyond the last page', {}, { project: { workspace: { pages: [] } } }],
@@ -110,6 +122,15 @@ test.each([
   expect(result.slides.map(({ components }) => components[0]!.edgeDimensions!.horizontalEdges[1]!.value)).toEqual(
     expected,
   );
+});
+
+test('where a page serves many slides, all are measured on the first', () => {
+  const workspace = { allowMoreSlidesThanPages: true, pages: [page(200, 100)] };
+  const slide = { components: [{ ...place, metricDimensions: {} }] };
+  const context = { project: { workspace }, productFamily: { productType: 'prints' } };
+  const { slides } = migrate(14, { slides: [slide, slide] }, context) as { slides: { components: Component[] }[] };
+  expect(slides[1]).toEqual(slides[0]);
+  expect(slides[1]!.components[0]!.edgeDimensions).toBeDefined();
 });
 
 test('global components keep the old record, layouts lose it', () => {

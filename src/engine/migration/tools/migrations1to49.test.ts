@@ -252,9 +252,16 @@ describe('step to 23, visits both backgrounds of every slide', () => {
     [
       'an empty value fills by default',
       window(null, 0, 0.5, 0.5),
-      {},
+      window(null, 0, 0.5, 0.5),
       split('split_h'),
-      ['right middle true', 'none none false'],
+      ['right middle true', 'left middle true'],
+    ],
+    [
+      'a window as wide as the image fills',
+      window(0, 0.3, 1, 0.5),
+      {},
+      split('joined'),
+      ['center none true', 'none none false'],
     ],
     [
       'without window the old record counts',
@@ -330,7 +337,7 @@ const withBoxes = (primary: object, secondary: object, full: boolean) => {
 documentCases(24, 'both backgrounds and components of every slide, global components', [
   [
     'snaps stored places to whole or half pages',
-    coordinates({ x: 0.01, y: 0, width: 0.7, height: 1 }, { x: -0.1, y: 0, width: 1.2, height: 1 }, true),
+    coordinates({ x: 0.01, y: 0, width: 0.7, height: 1 }, { x: 0, y: -0.1, width: 1, height: 1.2 }, true),
     withBoxes(bleed(0.5, 0, 0.5, 1), bleed(0, 0, 1, 1), true),
   ],
   [
@@ -396,9 +403,9 @@ componentCases(29, 'slides', [
   ['not of other products', slot(1, 0.125, 0), slot(1, 0.125, 0), { productFamily: { productType: 'photobook' } }],
   ['not without a family', slot(1, 0.125, 0), slot(1, 0.125, 0)],
   [
-    'an empty crop stays empty',
-    { type: 'contentImage', orientation: 1, imageRect: { x: null, y: null, width: null, height: null } },
-    { type: 'contentImage', orientation: 1, imageRect: { x: null, y: null, width: null, height: null } },
+    'an incomplete crop stays as it is',
+    { type: 'contentImage', orientation: 1, imageRect: { x: null, y: 0.25, width: 1, height: null } },
+    { type: 'contentImage', orientation: 1, imageRect: { x: null, y: 0.25, width: 1, height: null } },
     prints,
   ],
 ]);
@@ -577,6 +584,14 @@ documentCases(37, 'the first global calendar, then the celebrations', [
       celebrationColor: 0xff0000,
     }),
   ],
+  [
+    'also where the calendar holds its colour as a text',
+    celebrations([{ color: 5 }], { type: 'CalendarCompData', celebrationColor: '#00ff00' }),
+    celebrations([{ decoratorColor: 5, textColor: '#00ff00' }], {
+      type: 'CalendarCompData',
+      celebrationColor: '#00ff00',
+    }),
+  ],
   ['or black without one', celebrations([{ decoratorColor: 1 }]), celebrations([{ textColor: '#000000' }])],
 ]);
 
@@ -749,8 +764,8 @@ componentCases(47, 'globals', [
   ['year labels too', { type: 'calendarYearLabelData' }, { type: 'calendarYearLabelData', ...hidden }],
   [
     'keeps set values, null included',
-    { type: 'CalendarCompData', hideOnFirstPage: false, hideOnLastPage: null },
-    { type: 'CalendarCompData', hideOnFirstPage: false, hideOnLastPage: null },
+    { type: 'CalendarCompData', hideOnFirstPage: null, hideOnLastPage: true },
+    { type: 'CalendarCompData', hideOnFirstPage: null, hideOnLastPage: true },
   ],
   ['leaves others', { type: 'barcode' }, { type: 'barcode' }],
 ]);

@@ -100,7 +100,7 @@ keyCases(54, 'slides', photo, 'isCalledResetImageRectToFill', [
 ]);
 fieldCases(55, 'every slide', 'layoutMode', [['oneArea', 'twoAreas']]);
 keyCases(56, 'slides, globals', { ...label, promptText: 'Your text' }, 'state', [
-  [undefined, 'prompt'],
+  ['', 'prompt'],
   ['locked', 'locked'],
 ]);
 componentCases(56, 'slides, globals', [
@@ -265,7 +265,7 @@ componentCases(81, 'slides, globals', [
   ],
 ]);
 fieldCases(82, 'every slide', 'extraData', [
-  [undefined, { wasConfigScriptImageSizeReadyHandlerCalled: false }],
+  ['', { wasConfigScriptImageSizeReadyHandlerCalled: false }],
   [{}, {}],
 ]);
 fieldCases(83, 'every slide', 'smartThemePageConfig', [
@@ -279,6 +279,7 @@ for (const [version, visits] of [
 ] as const) {
   componentCases(version, visits, [
     ['adds the spacing', { ...monthLabel, letterSpacing: null }, { ...monthLabel, letterSpacing: null, lineHeight: 0 }],
+    ['each by itself', { ...label, lineHeight: null }, { ...label, letterSpacing: 0, lineHeight: null }],
     ['to texts only', photo, photo],
   ]);
 }
@@ -318,12 +319,13 @@ componentCases(87, 'slides, globals', [
     calendar({ type: 'weekGrid' }, 'calendarWeekData'),
     calendar({ type: 'weekGridLayout' }, 'calendarWeekData'),
   ],
+  ['needs a layout', calendar(null), calendar(null)],
 ]);
 keyCases(88, 'slides', monthLabel, 'aiGeneratedText', [
   [undefined, ''],
   [null, null],
 ]);
-keyCases(89, 'globals', monthLabel, 'aiGeneratedText', [[undefined, '']]);
+keyCases(89, 'globals', { type: 'calendarYearLabelData' }, 'aiGeneratedText', [[undefined, '']]);
 keyCases(90, 'slides, globals', { type: 'calendarWeekData', celebrationColor: 255 }, 'holidayColor', [
   [undefined, 255],
   [null, null],
