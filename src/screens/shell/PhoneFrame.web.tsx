@@ -1,10 +1,15 @@
 import './phoneFrame.css';
-import type { ReactNode } from 'react';
+import { lazy, Suspense, type ReactNode } from 'react';
 import { createPortal } from 'react-dom';
-import { DevicePanel } from '@/platform/photoLibrary/devicePanel/DevicePanel';
 import { measureFrame } from './measureFrame';
 
 measureFrame();
+
+/** It can read, turn and draw photos: too much to wait for before the first screen. */
+const DevicePanel = lazy(async () => {
+  const panel = await import('@/platform/photoLibrary/devicePanel/DevicePanel');
+  return { default: panel.DevicePanel };
+});
 
 /** Beside the body, because the body is the phone. */
 const surroundings = document.createElement('div');
@@ -17,6 +22,11 @@ document.documentElement.append(surroundings);
 export const PhoneFrame = ({ children }: { children: ReactNode }) => (
   <>
     {children}
-    {createPortal(<DevicePanel />, surroundings)}
+    {createPortal(
+      <Suspense>
+        <DevicePanel />
+      </Suspense>,
+      surroundings,
+    )}
   </>
 );

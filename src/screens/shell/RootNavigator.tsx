@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { hideSplash } from '@/platform/splash';
 import { Env } from '@/services/config/Env';
+import { RegionConfig } from '@/services/config/RegionConfig';
 import { log } from '@/services/errorTracking/log';
 import { useStores } from '@/stores/useStores';
 import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
@@ -22,7 +23,7 @@ export const RootNavigator = observer(function RootNavigator() {
   const { loadingState } = useStores();
   const { navigation } = useTheme();
   useNavigationReports();
-  useDocumentTitle(Env.APP_NAME);
+  useDocumentTitle(Env.APP_NAME, RegionConfig.language);
   return (
     <ErrorBoundary>
       <LoadingStateSwitcher loadingState={loadingState} renderProgress={renderSplash}>

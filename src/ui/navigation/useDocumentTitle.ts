@@ -1,2 +1,2 @@
 /** Phones have no window with a title. */
-export const useDocumentTitle = (_appName: string): void => undefined;
+export const useDocumentTitle = (_appName: string, _language: string): void => undefined;

@@ -2,8 +2,12 @@ import { useNavigationContainerRef } from 'expo-router';
 import { useEffect } from 'react';
 
 /** Names the page after the screen in front, for tabs, bookmarks, the history and screen readers. */
-export function useDocumentTitle(appName: string): void {
+export function useDocumentTitle(appName: string, language: string): void {
   const navigation = useNavigationContainerRef();
+  useEffect(() => {
+    // Screen readers choose their voice by it, and browsers offer no translation.
+    document.documentElement.lang = language;
+  }, [language]);
   useEffect(() => {
     const show = (options: { title?: unknown; headerTitle?: unknown } | undefined) => {
       const title = [options?.title, options?.headerTitle].find((text) => typeof text === 'string' && text);
