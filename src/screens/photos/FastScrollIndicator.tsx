@@ -29,8 +29,9 @@ const spring: WithSpringConfig = {
   mass: 3,
   overshootClamping: true,
 };
-/** Beyond the track on each side, in points: a thumb of 4 is no target for a finger. */
-const touchSlop = 30;
+/** In points, as the next ones: a thumb of 4 is no target for a finger. */
+const stripWidth = 25;
+const touchSlop = { horizontal: 10, vertical: 30 };
 const thumbSpace = 25;
 const defaultThumb = { height: 45, width: 4, borderRadius: 4 };
 
@@ -53,6 +54,7 @@ export const FastScrollIndicator = memo(function FastScrollIndicator({
   /** While the thumb is dragged, the list's own reports would fight the finger. */
   const disableOnScrollEvent = useSharedValue(false);
   const trackHeight = useSharedValue(0);
+  const touchY = useSharedValue(0);
 
   useImperativeHandle(ref, () => ({
     onScrollToOffsetPercentage(fraction) {
@@ -70,8 +72,10 @@ export const FastScrollIndicator = memo(function FastScrollIndicator({
   };
   const pan = Gesture.Pan()
     .hitSlop(touchSlop)
-    .onStart(({ y }) => {
-      const { yPosition } = calculateYPosition(y, height, trackHeight.get());
+    .onBegin(({ y }) => touchY.set(y))
+    .onStart(() => {
+      // Where the finger went down: a quick one is far away by now.
+      const { yPosition } = calculateYPosition(touchY.get(), height, trackHeight.get());
       scale.set(thumbScaleOnPress);
       if (Math.abs(yPosition - translateY.get()) > height) return;
       disableOnScrollEvent.set(true);
@@ -103,26 +107,32 @@ export const FastScrollIndicator = memo(function FastScrollIndicator({
   });
   const thumbStyle = useAnimatedStyle(() => ({ transform: [{ scale: withSpring(scale.get(), spring) }] }));
 
+  const alignItems = side === 'right' ? 'flex-end' : 'flex-start';
   return (
     <View
       onLayout={({ nativeEvent }) => trackHeight.set(nativeEvent.layout.height)}
-      style={{
-        width: 25,
-        height: '100%',
-        alignItems: side === 'right' ? 'flex-end' : 'flex-start',
-        pointerEvents: 'box-none',
-      }}
+      pointerEvents="box-none"
+      style={{ width: stripWidth, height: '100%' }}
     >
       {visibility.isVisible ? (
         <GestureDetector gesture={Gesture.Simultaneous(pan, longPress)} touchAction="none">
-          <View style={{ width, height: '100%', backgroundColor: scrollBarColor }}>
+          {/* Browsers take no touch beyond the element itself, so this is the whole strip, and not the thin track. */}
+          <View pointerEvents="box-none" style={{ width: stripWidth, height: '100%', alignItems }}>
+            <View
+              style={{
+                position: 'absolute',
+                height: '100%',
+                width,
+                backgroundColor: scrollBarColor,
+                pointerEvents: 'none',
+              }}
+            />
             <Animated.View
               testID="fast-scroll-thumb"
               style={[
                 // Space for the finger all around; what lies beyond the edge is cut off.
                 {
                   padding: thumbSpace,
-                  alignSelf: side === 'right' ? 'flex-end' : 'flex-start',
                   [side === 'right' ? 'marginRight' : 'marginLeft']: -thumbSpace,
                 },
                 boxStyle,

@@ -1,4 +1,4 @@
-import { format } from 'date-fns';
+import { format } from 'date-fns/format';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { type Photo } from '@/stores/photo/Photo';

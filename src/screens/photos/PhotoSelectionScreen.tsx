@@ -91,7 +91,7 @@ const AlbumPhotos = observer(function AlbumPhotos({ album }: { album: Album | Vi
             />
           </View>
         </GestureDetector>
-        <View style={{ position: 'absolute', top: 0, right: 1, height: '90%', pointerEvents: 'box-none' }}>
+        <View pointerEvents="box-none" style={{ position: 'absolute', top: 0, right: 1, height: '90%' }}>
           <FastScrollIndicator
             ref={indicator}
             side="right"
