@@ -117,7 +117,8 @@ test('a sign-in without a network can be repeated once it is back', async () => 
 });
 
 test('a sign-up needs the terms, and tells when the address has an account', async () => {
-  await start('/sign-in?redirect=/profile');
+  await start('/sign-up?redirect=/profile');
+  await app().page.getByLabel('Go back').last().tap();
   await button('Sign Up').tap();
   await fillIn(anna);
   let isSent = false;

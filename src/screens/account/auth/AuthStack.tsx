@@ -18,7 +18,7 @@ export function AuthStack() {
   const { text } = useTheme();
   const { redirect } = useGlobalSearchParams<{ redirect?: string }>();
   // Only when the stack opens: a sign-in on its own screens ends with their own steps.
-  const [isNeeded] = useState(!authStore.isSignedIn);
+  const [wayOn] = useState(() => (authStore.isSignedIn ? redirectPath(redirect) : null));
 
   useEffect(() => {
     let isOpen = true;
@@ -34,15 +34,17 @@ export function AuthStack() {
     };
   }, [navigation, authStore]);
   useEffect(() => {
-    if (!isNeeded) router.dismissTo(redirectPath(redirect));
-  }, [isNeeded, redirect]);
+    if (wayOn) router.dismissTo(wayOn);
+  }, [wayOn]);
 
-  if (!isNeeded) return null;
+  if (wayOn) return null;
   return (
     // These titles name the app, which in some languages is too long for the usual size.
     <Stack screenOptions={{ ...headerOptions, headerTitleStyle: text.h2 as typeof headerOptions.headerTitleStyle }}>
       <Stack.Screen
         name="sign-in"
+        // For the one below a sign-up that was opened by its address.
+        initialParams={{ redirect }}
         options={{
           title: t('signIn:header.title'),
           headerBackVisible: false,
