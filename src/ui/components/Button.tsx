@@ -93,9 +93,13 @@ export function Button({
       style={({ pressed }) => [look.body, pressed && { opacity: 0.7 }]}
       {...rest}
     >
-      {isLink ? <TouchArea /> : null}
+      {isLink || isSmall ? <TouchArea /> : null}
       {look.gradient ? (
-        <LinearGradient testID="LinearGradient" colors={look.gradient} style={StyleSheet.absoluteFill} />
+        <LinearGradient
+          testID="LinearGradient"
+          colors={look.gradient}
+          style={[StyleSheet.absoluteFill, { borderRadius: StyleSheet.flatten(look.body).borderRadius }]}
+        />
       ) : null}
       <View style={[look.row, innerBoxStyle]}>
         <ButtonIcon source={leftIcon} {...icon} />

@@ -77,6 +77,8 @@ function Photo({ source, displayOptimization, recyclingKey, placeholder, onError
     ...props,
     contentFit,
     source,
+    // A picture without words is decoration; left out, the browser would tell of a nameless image.
+    accessibilityLabel: props.accessibilityLabel ?? props.alt ?? '',
     decodeFormat: 'rgb',
     recyclingKey: recyclingKey ?? (displayOptimization === 'list' ? uri : undefined),
     placeholder: loadedPlaceholder,

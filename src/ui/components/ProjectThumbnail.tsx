@@ -1,21 +1,19 @@
 import type { ImageStyle, StyleProp } from 'react-native';
 import { useTheme } from '../theme/ThemeProvider';
-import { CustomImage, type CustomImageProps } from './CustomImage';
+import { CustomImage } from './CustomImage';
 
 interface ProjectThumbnailProps {
   /** Address of the project's picture. */
   source?: string;
   size?: number;
-  cachePolicy?: CustomImageProps['cachePolicy'];
   style?: StyleProp<ImageStyle>;
 }
 
-export function ProjectThumbnail({ source, size = 112, cachePolicy, style }: ProjectThumbnailProps) {
+export function ProjectThumbnail({ source, size = 112, style }: ProjectThumbnailProps) {
   const { color, radius } = useTheme();
   return (
     <CustomImage
       source={{ uri: source }}
-      {...(cachePolicy && { cachePolicy })}
       placeholder="project_thumbnail_placeholder"
       style={[
         { width: size, height: size, borderWidth: 1.5, borderColor: color.gray[200], borderRadius: radius[2] },

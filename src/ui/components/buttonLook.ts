@@ -19,8 +19,8 @@ export function buttonLook({ box, text, small, disabled: off }: ButtonTheme, sta
   const hasOwnBackground = 'backgroundColor' in (StyleSheet.flatten(style) ?? {});
 
   const body: StyleProp<ViewStyle> = [
-    // A link's touch area reaches beyond it. Centring keeps title and icons together in a stretched one.
-    { overflow: isLink ? 'visible' : 'hidden', alignItems: 'center' },
+    // The touch area of low buttons reaches beyond them. Centring keeps a stretched link's title and icons together.
+    { overflow: isLink || isSmall ? 'visible' : 'hidden', alignItems: 'center' },
     bodyStyle(box),
     isSmall && bodyStyle(small.box),
     disabled && bodyStyle(off.box),

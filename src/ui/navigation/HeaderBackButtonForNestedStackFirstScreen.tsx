@@ -2,9 +2,9 @@ import { useRouter } from 'expo-router';
 import { HeaderBackButton } from 'expo-router/react-navigation';
 import type { ComponentProps } from 'react';
 import { t } from '@/i18n/t';
-import { Icon } from '../components/Icon';
+import { HeaderIcon } from './HeaderIcon';
 
-const BackIcon = () => <Icon name="icon_arrow_left" />;
+const BackIcon = () => <HeaderIcon name="icon_arrow_left" />;
 
 /** The first screen of a stack inside another has no way back of its own. */
 export function HeaderBackButtonForNestedStackFirstScreen(props: ComponentProps<typeof HeaderBackButton>) {

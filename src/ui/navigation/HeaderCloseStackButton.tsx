@@ -2,11 +2,11 @@ import { useRouter } from 'expo-router';
 import { HeaderBackButton } from 'expo-router/react-navigation';
 import type { ComponentProps } from 'react';
 import { t } from '@/i18n/t';
-import { Icon } from '../components/Icon';
+import { HeaderIcon } from './HeaderIcon';
 
 type HeaderBackButtonProps = ComponentProps<typeof HeaderBackButton>;
 
-const CloseIcon = () => <Icon name="icon_close" />;
+const CloseIcon = () => <HeaderIcon name="icon_close" />;
 
 /** Leaves the screen, or does what `onPress` says. */
 export function HeaderCloseStackButton(props: HeaderBackButtonProps) {

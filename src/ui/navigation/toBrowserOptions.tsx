@@ -1,7 +1,7 @@
 import type { NativeStackNavigationOptions } from 'expo-router';
 import { CardStyleInterpolators, type StackNavigationOptions } from 'expo-router/js-stack';
 import { Easing } from 'react-native';
-import { Icon } from '../components/Icon';
+import { HeaderIcon } from './HeaderIcon';
 
 export type StackOptions = NativeStackNavigationOptions;
 
@@ -44,8 +44,9 @@ export function toBrowserOptions(options: StackOptions): StackNavigationOptions 
       (headerLeft as StackNavigationOptions['headerLeft']) ?? (headerBackVisible === false ? () => null : undefined),
     // As on phones. The back button has a margin of its own.
     headerLeftContainerStyle: headerLeft && { paddingLeft: 16 },
-    headerRightContainerStyle: { paddingRight: 16 },
+    // An empty side with a margin would push the title off the middle.
+    headerRightContainerStyle: options.headerRight && { paddingRight: 16 },
     headerBackAccessibilityLabel: headerBackTitle,
-    headerBackImage: () => <Icon name="icon_arrow_left" />,
+    headerBackImage: () => <HeaderIcon name="icon_arrow_left" />,
   };
 }
