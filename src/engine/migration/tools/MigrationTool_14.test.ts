@@ -108,6 +108,7 @@ test.each([
   ['the cover first, then the block', { coverWorkspace: [300], blockWorkspace: [200] }, 'photobook', [300, 200, 200]],
   ['the cover alone', { coverWorkspace: [300, 1] }, 'photobook', [300, 300, 300]],
   ['the one page of a calendar', { workspace: [100, 200, 300] }, 'calendar', [100, 100, 100]],
+  ['the first page of a photobook', { workspace: [100, 200, 300] }, 'photobook', [100, 100, 100]],
   ['a page each for other products', { workspace: [100, 200, 300] }, 'prints', [100, 200, 300]],
 ])('slides are measured on %s', (_rule, workspaces, productType, expected) => {
   const project = Object.fromEntries(

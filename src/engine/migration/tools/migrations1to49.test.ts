@@ -549,6 +549,12 @@ componentCases(35, 'globals', [
   ['of vertical lines', older[3], newer[3]],
   ['keeps both where both are set', bothFormats, bothFormats],
   [
+    'also in layouts',
+    calendar({ type: 'gridLayout', daysNamesHeight: 0.1, weekDayNamesHeight: 0.2 }),
+    calendar({ type: 'gridLayout', daysNamesHeight: 0.1, weekDayNamesHeight: 0.2 }),
+  ],
+  ['leaves other components', { namesOfDaysFormat: {} }, { namesOfDaysFormat: {} }],
+  [
     'takes the place of a 0',
     calendar({ type: 'gridLayout', daysNamesHeight: 0.1, weekDayNamesHeight: 0 }),
     calendar({ type: 'gridLayout', weekDayNamesHeight: 0.1 }),
@@ -762,6 +768,7 @@ componentCases(47, 'globals', [
     { type: 'calendarMonthLabel', ...hidden },
   ],
   ['year labels too', { type: 'calendarYearLabelData' }, { type: 'calendarYearLabelData', ...hidden }],
+  ['and calendars', { type: 'CalendarCompData' }, { type: 'CalendarCompData', ...hidden }],
   [
     'keeps set values, null included',
     { type: 'CalendarCompData', hideOnFirstPage: null, hideOnLastPage: true },

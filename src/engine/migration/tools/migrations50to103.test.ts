@@ -248,6 +248,7 @@ componentCases(80, 'slides, globals', [
   ['a limited label keeps no choice', sizes([10, 12], true), sizes([])],
   ['a free one keeps its sizes', sizes([10, 12], false), sizes([10, 12])],
   ['or has them all', sizes(undefined, false), sizes(null)],
+  ['leaves photos', photo, photo],
 ]);
 
 const monthGrid = (layout: object) => ({ __type: 'CalendarCompData', layout: { type: 'gridLayout', ...layout } });
