@@ -1,6 +1,8 @@
 // Metro's cache keeps inlined values (EXPO_PUBLIC_*, the app config that expo-constants reads in the
-// browser) from the build that filled it. Its key therefore covers both: each brand has a cache of its own.
+// browser) from the build that filled it, and knows nothing of Babel's settings. Its key therefore covers all three:
+// each brand has a cache of its own.
 const { createHash } = require('node:crypto');
+const { readFileSync } = require('node:fs');
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
@@ -10,7 +12,18 @@ const env = Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
   .sort(([a], [b]) => a.localeCompare(b));
 config.cacheVersion = createHash('sha256')
-  .update(JSON.stringify([exp, env]))
+  .update(JSON.stringify([exp, env, readFileSync(`${__dirname}/babel.config.js`, 'utf8')]))
   .digest('hex');
+
+/** What these libraries only hand on and the app never uses: messages in 50 languages, tools for document trees. */
+const unused = { zod: '../locales/index.js', htmlparser2: 'domutils' };
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  const [, library] = /.*[\\/]node_modules[\\/]([^\\/]+)/.exec(context.originModulePath) ?? [];
+  if (library && unused[library] === name) return { type: 'empty' };
+  // The empty app that measurements compare with starts without our stores.
+  const isEmptyApp = name === './src/entry' && process.env.APP_ROOT;
+  return context.resolveRequest(context, isEmptyApp ? 'expo-router/entry' : name, platform);
+};
 
 module.exports = config;

@@ -4,6 +4,7 @@ import type { OfferResponse } from '@/stores/offer/OfferValidatorUtil';
 import { buildOffer } from '../backend/shop/offer/buildOffer';
 import { regionOf } from '../backend/shop/regions';
 import { type OpenApp, openApp } from '../e2e/support/openApp';
+import { longestFrame } from './support/longestFrame';
 import { median, row } from './support/measure';
 
 /** 200 products with 10 variants each, in 20 categories. */
@@ -61,25 +62,10 @@ row('Longest frame while its home screen scrolls, processor slowed 4 times', asy
   await page.getByRole('button', { name: 'Fotoksiążki' }).first().waitFor();
   await page.waitForTimeout(2000);
 
-  const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  const frames = page.evaluate(
-    () =>
-      new Promise<number>((resolve) => {
-        const start = performance.now();
-        let last = start;
-        let longest = 0;
-        const watch = (now: number) => {
-          longest = Math.max(longest, now - last);
-          last = now;
-          if (now - start < 5000) requestAnimationFrame(watch);
-          else resolve(longest);
-        };
-        requestAnimationFrame(watch);
-      }),
-  );
   const scroll = { x: 195, y: 600, speed: 1500, gestureSourceType: 'touch' } as const;
-  await session.send('Input.synthesizeScrollGesture', { ...scroll, yDistance: -2500 });
-  await session.send('Input.synthesizeScrollGesture', { ...scroll, yDistance: 2500 });
-  return { figure: await frames, comparedWith: 'a frame that nobody notices', reference: 50, limit: 1 };
+  const figure = await longestFrame(page, async (session) => {
+    await session.send('Input.synthesizeScrollGesture', { ...scroll, yDistance: -2500 });
+    await session.send('Input.synthesizeScrollGesture', { ...scroll, yDistance: 2500 });
+  });
+  return { figure, comparedWith: 'a frame that nobody notices', reference: 50, limit: 1 };
 });

@@ -7,7 +7,16 @@ import { run } from './processes.mjs';
 import { root } from './setup.mjs';
 import { buildPhotoWorker } from './worker.mjs';
 
-const sources = ['src', 'assets', 'public', 'app.config.ts', 'metro.config.js', 'package-lock.json', 'tsconfig.json'];
+const sources = [
+  'src',
+  'assets',
+  'public',
+  'app.config.ts',
+  'metro.config.js',
+  'babel.config.js',
+  'package-lock.json',
+  'tsconfig.json',
+];
 
 /** The settings of app.config.ts that the environment may hold, with the brand among them. */
 const settings = () =>

@@ -1,4 +1,4 @@
-import { format } from 'date-fns';
+import { format } from 'date-fns/format';
 import type { Region } from '@/common/Region';
 import { RegionUtil } from './RegionUtil';
 
