@@ -150,16 +150,16 @@ test('a held photo opens large, and there in several copies', async () => {
   await setPhotos(60);
   await openGallery();
   await openAlbum();
-  const box = await cells().nth(4).boundingBox();
-  const finger = { x: (box?.x ?? 0) + 60, y: (box?.y ?? 0) + 60 };
-  await swipe(page, finger, finger, () => page.waitForTimeout(300));
+  // The finger lifts where the large photo has a button.
+  const finger = { x: 80, y: 603 };
+  await swipe(page, finger, finger, () => page.waitForTimeout(200));
   await tap('Increase quantity');
   await tap('Increase quantity');
   await seeCounter('3 / 60');
   await tap('OK');
   await expect.poll(() => marks().allInnerTexts(), soon).toEqual(['3']);
   // One tap would lose the copies, so it opens the photo again.
-  await cells().nth(4).tap();
+  await page.touchscreen.tap(finger.x, finger.y);
   await tap('Deselect');
   await seeCounter('0 / 60');
 });

@@ -2,24 +2,29 @@ import type { ToastHost, ToastMessage } from './types';
 
 export type { ToastHost, ToastMessage, ToastType } from './types';
 
-/** Passes messages to the mounted host; those raised before one is mounted wait for it. */
+/**
+ * Passes messages to the mounted host; those raised before one is mounted wait for it. A dialog that lies over the
+ * whole app has a host of its own, which goes first.
+ */
 class Toast {
-  private host: ToastHost | undefined;
+  private readonly hosts: ToastHost[] = [];
   private waiting: ToastMessage[] = [];
 
   show(message: ToastMessage): void {
-    if (this.host) this.host.show(message);
+    const host = this.hosts.at(-1);
+    if (host) host.show(message);
     else this.waiting.push(message);
   }
 
   /** Returns the function that takes the host away again. */
   attachHost(host: ToastHost): () => void {
-    this.host = host;
+    this.hosts.push(host);
     const waiting = this.waiting;
     this.waiting = [];
     waiting.forEach((message) => host.show(message));
     return () => {
-      if (this.host === host) this.host = undefined;
+      const index = this.hosts.indexOf(host);
+      if (index >= 0) this.hosts.splice(index, 1);
     };
   }
 }

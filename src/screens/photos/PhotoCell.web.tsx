@@ -55,6 +55,7 @@ function useTouches(photoId: string, press: PhotoPress) {
       end();
       const timer = setTimeout(() => {
         if (touch.current) touch.current.isOver = true;
+        dropNextClick();
         press.onLongPress(photoId);
       }, longPressTime);
       touch.current = { x, y, timer, isOver: false };
@@ -76,4 +77,12 @@ function useTouches(photoId: string, press: PhotoPress) {
       press.onPress(photoId);
     },
   };
+}
+
+/** The finger still rests on the photo; lifted, it would press what has opened below it. */
+function dropNextClick(): void {
+  const drop = (event: Event) => event.stopPropagation();
+  window.addEventListener('click', drop, { capture: true, once: true });
+  const isLifted = () => setTimeout(() => window.removeEventListener('click', drop, { capture: true }), 50);
+  window.addEventListener('pointerup', isLifted, { capture: true, once: true });
 }

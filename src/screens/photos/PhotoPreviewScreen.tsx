@@ -10,6 +10,7 @@ import { PhotoLimitationsUtil } from '@/stores/photo/PhotoLimitationsUtil';
 import { useStores } from '@/stores/useStores';
 import { Counter } from '@/ui/components/Counter';
 import { CustomImage } from '@/ui/components/CustomImage';
+import { ToastHost } from '@/ui/components/ToastHost';
 import { Touchable } from '@/ui/components/Touchable';
 import { BodyNormal } from '@/ui/components/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -112,6 +113,8 @@ function PhotoPreview({ photo, isSingle, hasControls }: PhotoPreviewProps) {
           )}
         </View>
       </View>
+      {/* The app's own messages would stay below: one tells that no more copies fit in. */}
+      <ToastHost />
     </Modal>
   );
 }
