@@ -97,6 +97,9 @@ function Photo({ source, displayOptimization, recyclingKey, placeholder, onError
   );
 }
 
+/** In a browser the edges alone don't stretch a drawing. */
+const wholeFrame = { position: 'absolute', width: '100%', height: '100%' } as const;
+
 /** Keeps a drawing in the frame until the photo has arrived; a photo that never does leaves it there. */
 function WithDrawing({
   drawing,
@@ -110,7 +113,7 @@ function WithDrawing({
   const hasSource = typeof source !== 'object' || Boolean(source && 'uri' in source && source.uri);
   return (
     <View style={[style as StyleProp<ViewStyle>, { overflow: 'hidden' }]}>
-      {loaded ? null : <NamedImage name={drawing} contentFit={drawingFit} style={StyleSheet.absoluteFill} />}
+      {loaded ? null : <NamedImage name={drawing} contentFit={drawingFit} style={wholeFrame} />}
       {hasSource ? (
         <Image
           {...image}
