@@ -15,7 +15,7 @@ interface ProductCardVideoProgressProps {
 /** Covers the player with a still picture until the film runs. */
 export function ProductCardVideoProgress({ loadingState, videoId, children }: ProductCardVideoProgressProps) {
   const { width } = useWindowDimensions();
-  const { white } = useTheme().color;
+  const { white, gray } = useTheme().color;
   const [thumbnail, setThumbnail] = useState('');
 
   useEffect(() => {
@@ -30,7 +30,13 @@ export function ProductCardVideoProgress({ loadingState, videoId, children }: Pr
     <View style={{ width, flex: 1, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' }}>
       {children}
       {loadingState === LoadingState.LOADING ? (
-        <View style={[StyleSheet.absoluteFill, { alignItems: 'center', justifyContent: 'center' }]}>
+        <View
+          style={[
+            StyleSheet.absoluteFill,
+            // Dark enough for the white wheel to be seen also without a still picture.
+            { alignItems: 'center', justifyContent: 'center', backgroundColor: gray[300] },
+          ]}
+        >
           {thumbnail ? <OfferImage image={{ src: thumbnail }} style={StyleSheet.absoluteFill} /> : null}
           <ActivityIndicator size="large" color={white} />
         </View>

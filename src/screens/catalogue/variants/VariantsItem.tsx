@@ -75,7 +75,8 @@ export function VariantsItem({ variant, selectedVariantId, setSelectedVariantId,
             <ProductCardPriceList isSelected priceList={pricesList} style={{ marginTop: 18 }} />
           ) : null}
         </View>
-        <View style={{ width: pictureWidth - overlap, justifyContent: 'center', alignItems: 'flex-end' }}>
+        {/* At the top, where it stays when the price list opens. */}
+        <View style={{ width: pictureWidth - overlap, paddingVertical: 10, alignItems: 'flex-end' }}>
           {image ? (
             <OfferImage
               image={image}
