@@ -3,6 +3,7 @@ import { gzipSync } from 'node:zlib';
 import { isLoopbackOrigin } from './loopback';
 import { type Call, Refusal, Reply, type Router } from './Router';
 
+/** In bytes. */
 const largestBody = 200e6;
 
 /** Lets test controls answer a call, or hold it back, before its route sees it. */
@@ -12,14 +13,13 @@ export type Interceptor = (method: string, path: string) => Promise<Reply | 'dro
 export function serve(router: Router, intercept: Interceptor): Server {
   return createServer((request, response) => {
     answer(router, intercept, request, response).catch((error: unknown) => {
-      console.error(`${request.method} ${pathOf(request)}`, error);
+      // Without the query, which may hold secrets.
+      console.error(`${request.method} ${request.url?.split('?')[0]}`, error);
       if (response.headersSent) response.destroy();
       else send(request, response, json(500, { error: 'The local back end failed; its log says why.' }));
     });
   });
 }
-
-const pathOf = (request: IncomingMessage) => new URL(request.url ?? '/', 'http://localhost').pathname;
 
 async function answer(router: Router, intercept: Interceptor, request: IncomingMessage, response: ServerResponse) {
   const method = request.method ?? 'GET';
@@ -36,7 +36,13 @@ async function answer(router: Router, intercept: Interceptor, request: IncomingM
       return;
     }
   }
-  const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
+  // Joined as text, because the path "//host" would count as another host.
+  const address = `http://${request.headers.host ?? 'localhost'}${request.url}`;
+  if (!URL.canParse(address)) {
+    send(request, response, json(400, { error: 'The address is not readable.' }));
+    return;
+  }
+  const url = new URL(address);
   const staged = await intercept(method, url.pathname);
   if (staged === 'drop') {
     response.destroy();
@@ -47,9 +53,9 @@ async function answer(router: Router, intercept: Interceptor, request: IncomingM
 }
 
 async function run(router: Router, method: string, url: URL, request: IncomingMessage, response: ServerResponse) {
-  const route = router.find(method === 'HEAD' ? 'GET' : method, url.pathname);
-  if (!route) return json(404, { error: `Nothing answers ${method} ${url.pathname}.` });
   try {
+    const route = router.find(method === 'HEAD' ? 'GET' : method, url.pathname);
+    if (!route) return json(404, { error: `Nothing answers ${method} ${url.pathname}.` });
     const raw = await readBody(request);
     const call: Call = {
       method,
@@ -75,9 +81,10 @@ async function readBody(request: IncomingMessage): Promise<Buffer> {
   let size = 0;
   for await (const chunk of request as AsyncIterable<Buffer>) {
     size += chunk.length;
-    if (size > largestBody) throw new Refusal(413, { error: 'The body is too large.' });
-    chunks.push(chunk);
+    if (size <= largestBody) chunks.push(chunk);
   }
+  // Only now: a caller that is still sending would see a lost connection instead of the refusal.
+  if (size > largestBody) throw new Refusal(413, { error: 'The body is too large.' });
   return Buffer.concat(chunks);
 }
 

@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Photo, Project } from '../editor/types';
 import type { Account, AccessToken, EditorSession, RefreshToken } from '../shop/accountTypes';
@@ -67,12 +67,8 @@ export class State {
   }
 
   private load(): Data {
-    let text: string;
-    try {
-      text = readFileSync(this.file, 'utf8');
-    } catch {
-      return this.fresh();
-    }
+    if (!existsSync(this.file)) return this.fresh();
+    const text = readFileSync(this.file, 'utf8');
     try {
       return { ...empty(), ...(JSON.parse(text) as Partial<Data>) };
     } catch {

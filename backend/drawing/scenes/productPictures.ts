@@ -1,4 +1,4 @@
-import { cutout, type Scene, scene } from './Scene';
+import { type Scene, scene } from './Scene';
 import { photo } from '../photoFrames';
 import {
   accordion,
@@ -26,7 +26,6 @@ import {
   print,
   room,
   spiral,
-  standingBox,
   surface,
   vase,
   wood,
@@ -203,70 +202,5 @@ export const productPictures: Scene[] = [
     leafShadow(420, 340, 640, 200),
     print('peaks', 110, 70, 420, -5, 0.72, '100 0 216 300'),
     print('dunes', 500, 130, 380, 8, 0.72, '120 0 216 300'),
-  ),
-];
-
-/** Each product alone, for the list of its formats. */
-export const cutouts: Scene[] = [
-  cutout(
-    'classic-cutout',
-    contactShadow(90, 312, 320),
-    standingBox({
-      width: 262,
-      height: 262,
-      depth: 26,
-      turn: 24,
-      side: 'linear-gradient(90deg,#1d323c,#36596a)',
-      front: classicCover(24),
-    }),
-  ),
-  cutout(
-    'linen-cutout',
-    contactShadow(90, 312, 320),
-    standingBox({
-      width: 262,
-      height: 262,
-      depth: 32,
-      turn: 24,
-      side: 'linear-gradient(90deg,#7d6d52,#a8977a)',
-      front: linenCover,
-    }),
-  ),
-  cutout(
-    'quick-cutout',
-    contactShadow(90, 312, 320),
-    standingBox({ width: 262, height: 262, depth: 9, turn: 24, side: '#c9c0b0', front: quickCover }),
-  ),
-  cutout('accordion-cutout', contactShadow(30, 246, 420), standing(40, 110, accordion(150, strip.slice(0, 3)), 0)),
-  cutout(
-    'wallCalendar-cutout',
-    `<div style="position:absolute;left:130px;top:22px;width:212px;height:318px;box-shadow:0 1px 3px #0004,8px 10px 16px #2a1a0e40">${calendarSheet('lake', '07', 10)}${spiral(212, 9)}</div>`,
-  ),
-  cutout(
-    'deskCalendar-cutout',
-    contactShadow(60, 284, 370),
-    `<div style="position:absolute;left:62px;top:82px">${deskCalendar(350, '05', 'peaks')}</div>`,
-  ),
-  cutout(
-    'prints-cutout',
-    print('lake', 70, 60, 290, -10),
-    print('dunes', 130, 90, 290, 5),
-    print('sunset', 100, 120, 300, -2),
-  ),
-  cutout(
-    'canvas-cutout',
-    contactShadow(70, 300, 350),
-    standingBox({
-      width: 340,
-      height: 230,
-      depth: 24,
-      turn: 22,
-      side: 'linear-gradient(90deg,#3b3440,#6b5d66)',
-      front: photo('dawn'),
-    }),
-  ),
-  cutout(
-    'poster-cutout',
-    `<div class="paper" style="position:absolute;left:135px;top:20px;width:220px;height:312px;padding:16px 16px 44px;box-shadow:0 1px 3px #0004,8px 10px 16px #2a1a0e40">${photo('stars', '160 20 200 270')}</div>`,
   ),
 ];

@@ -57,7 +57,13 @@ export function buildOffer(region: ShopRegion, origin: string): Offer {
     poster: [[words.paper, `${words.matte}, 230 g/m²`]],
   };
   const fieldsOf = (key: ProductKey): DescriptionField[] =>
-    fields[key].map(([name, value]) => ({ name, value, icon: null, image: null }));
+    fields[key].map(([name, value]) => ({
+      name: `${name}:`,
+      // Some lists show it alone.
+      value: value.charAt(0).toUpperCase() + value.slice(1),
+      icon: null,
+      image: null,
+    }));
 
   /** Books cost by their pages, prints by their number. */
   const stepText = (product: CatalogueProduct, steps: [number, number][], index: number) => {
@@ -75,7 +81,7 @@ export function buildOffer(region: ShopRegion, origin: string): Offer {
       price: price(format.price),
       label: format.label ? { color: labelColors[format.label], text: words[format.label] } : null,
       descriptionFields: fieldsOf(product.key),
-      image: image(`${product.key}-cutout`),
+      image: image(`format-${format.id}`),
       pricesList: (format.prices ?? []).map(([, amount], index, steps) => ({
         text: stepText(product, steps, index),
         price: price(amount),
@@ -99,11 +105,12 @@ export function buildOffer(region: ShopRegion, origin: string): Offer {
 
   const product = (item: CatalogueProduct): Product => {
     const { name, short, about } = texts.products[item.key];
+    const facts = fieldsOf(item.key).map((field) => `${field.name} ${field.value}`);
     const pictures = [1, 2].map((number) => image(`${item.key}-${number}`));
     return {
       id: item.id,
       name,
-      description: `<h2>${name}</h2>${about}`,
+      description: `${about}<p>${facts.join('<br>')}</p>`,
       descriptionFields: fieldsOf(item.key),
       introduction: short,
       introductionImage: image(`${item.key}-1`),

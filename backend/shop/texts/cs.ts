@@ -84,7 +84,7 @@ export const cs: ShopTexts = {
   delivery: {
     title: 'Doručení',
     express: {
-      label: '<b>Expresní doručení</b>',
+      label: 'Expresní doručení',
       sub: '<b>do 2 pracovních dnů</b>',
       header: 'Expresní doručení',
       text: '<p>Objednejte do poledne a tiskneme ještě týž den. Kurýr je u vás o <b>dva pracovní dny</b> později.</p>',

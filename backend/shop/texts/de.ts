@@ -85,7 +85,7 @@ export const de: ShopTexts = {
   delivery: {
     title: 'Lieferung',
     express: {
-      label: '<b>Expresslieferung</b>',
+      label: 'Expresslieferung',
       sub: '<b>in 2 Werktagen</b>',
       header: 'Expresslieferung',
       text: '<p>Bestelle bis Mittag, und wir drucken noch am selben Tag. Der Kurier ist <b>zwei Werktage</b> später bei dir.</p>',

@@ -84,7 +84,7 @@ export const en: ShopTexts = {
   delivery: {
     title: 'Delivery',
     express: {
-      label: '<b>Express delivery</b>',
+      label: 'Express delivery',
       sub: '<b>in 2 working days</b>',
       header: 'Express delivery',
       text: '<p>Order by noon and we print the same day. The courier is with you <b>two working days</b> later.</p>',

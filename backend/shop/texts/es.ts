@@ -85,7 +85,7 @@ export const es: ShopTexts = {
   delivery: {
     title: 'Entrega',
     express: {
-      label: '<b>Entrega exprés</b>',
+      label: 'Entrega exprés',
       sub: '<b>en 2 días laborables</b>',
       header: 'Entrega exprés',
       text: '<p>Pide antes del mediodía e imprimimos el mismo día. El mensajero llega <b>dos días laborables</b> después.</p>',

@@ -85,7 +85,7 @@ export const fr: ShopTexts = {
   delivery: {
     title: 'Livraison',
     express: {
-      label: '<b>Livraison express</b>',
+      label: 'Livraison express',
       sub: '<b>en 2 jours ouvrés</b>',
       header: 'Livraison express',
       text: '<p>Commandez avant midi, nous imprimons le jour même. Le coursier est chez vous <b>deux jours ouvrés</b> plus tard.</p>',

@@ -85,7 +85,7 @@ export const it: ShopTexts = {
   delivery: {
     title: 'Consegna',
     express: {
-      label: '<b>Consegna espressa</b>',
+      label: 'Consegna espressa',
       sub: '<b>in 2 giorni lavorativi</b>',
       header: 'Consegna espressa',
       text: '<p>Ordina entro mezzogiorno e stampiamo il giorno stesso. Il corriere arriva <b>due giorni lavorativi</b> dopo.</p>',

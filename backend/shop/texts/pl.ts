@@ -86,7 +86,7 @@ export const pl: ShopTexts = {
   delivery: {
     title: 'Dostawa',
     express: {
-      label: '<b>Dostawa ekspresowa</b>',
+      label: 'Dostawa ekspresowa',
       sub: '<b>w 2 dni robocze</b>',
       header: 'Dostawa ekspresowa',
       text: '<p>Zamów do południa, a wydrukujemy tego samego dnia. Kurier będzie u Ciebie <b>dwa dni robocze</b> później.</p>',
