@@ -16,10 +16,12 @@ function start() {
       host: { type: 'string', default: '127.0.0.1' },
       reset: { type: 'boolean', default: false },
       app: { type: 'string' },
-      state: { type: 'string', default: '.local/backend' },
+      state: { type: 'string' },
     },
   });
-  const { port, host, state, app, reset } = values;
+  const { port, host, app, reset } = values;
+  // Two servers at once must not write over each other's state.
+  const { state = `.local/backend/${port}` } = values;
   const server = createBackend({ stateFolder: state, reset, ...(app && { appFolder: app }) });
   server.once('error', (error: NodeJS.ErrnoException) => {
     if (error.code === 'EADDRINUSE') end(`Port ${port} is in use.`, portTaken);

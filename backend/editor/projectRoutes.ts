@@ -50,7 +50,16 @@ export function projectRoutes(state: State, accounts: Accounts, uploads: Uploads
     });
   }
 
-  const photoOf = (id = ''): Photo => (Object.hasOwn(state.data.photos, id) ? state.data.photos[id]! : notFound());
+  const findPhoto = (id = ''): Photo | undefined =>
+    Object.hasOwn(state.data.photos, id) ? state.data.photos[id] : undefined;
+
+  /** The photo known under the id, or a new one; never one of another project. */
+  function writablePhoto(call: Call, id: string, projectId: string): Photo {
+    writable(call, projectId);
+    const photo = findPhoto(id) ?? { projectId, listed: null, pending: null };
+    if (photo.projectId !== projectId) throw new Refusal(409, { error: 'This photo belongs to another project.' });
+    return photo;
+  }
 
   return (
     new Router()
@@ -111,39 +120,41 @@ export function projectRoutes(state: State, accounts: Accounts, uploads: Uploads
       })
       .on('POST /photos', (call) => {
         const { projectId, filemapId, ...details } = fieldsOf<PhotoRequest>(call);
-        writable(call, projectId);
+        const photo = writablePhoto(call, filemapId, projectId);
         const { checksum, size, mimetype } = details;
         const upload = { checksum, size, sizeUnit: 'bytes', contentType: mimetype } as const;
         const { id, target } = uploads.register(upload, call.origin);
-        state.change((data) => (data.photos[filemapId] = { projectId, details, url: null, uploadId: id }));
+        state.change(({ photos }) => (photos[filemapId] = { ...photo, pending: { details, uploadId: id } }));
         return target;
       })
       .on('POST /photos/external', (call) => {
         const { projectId, filemapId, externalUrl, ...details } = fieldsOf<ExternalPhotoRequest>(call);
-        writable(call, projectId);
-        state.change((data) => (data.photos[filemapId] = { projectId, details, url: externalUrl, uploadId: null }));
+        const photo = writablePhoto(call, filemapId, projectId);
+        state.change(({ photos }) => (photos[filemapId] = { ...photo, listed: { details, url: externalUrl } }));
       })
       .on('POST /photos/:photo/uploaded', (call) => {
-        const photo = photoOf(call.params.photo);
+        const photo = findPhoto(call.params.photo) ?? notFound();
         writable(call, photo.projectId);
         const { filename, checksum, mimetype, size } = fieldsOf<PhotoConfirmation>(call);
-        const { details } = photo;
+        const { details, uploadId } = photo.pending ?? notFound();
         const isSame =
           filename === details.name &&
           checksum === details.checksum &&
           mimetype === details.mimetype &&
           size === details.size;
         if (!isSame) throw new Refusal(409, { error: 'This is not the photo that was registered.' });
-        const url = uploads.addressOf(photo.uploadId ?? '', call.origin);
-        state.change(() => (photo.url = url));
+        const url = uploads.addressOf(uploadId, call.origin);
+        state.change(() => (photo.listed = { details, url }));
       })
       // The app reads the first page only, so all photos stand on it.
       .on('GET /photos', (call) => {
         const project = readable(call, call.url.searchParams.get('projectId') ?? '');
-        const photos = Object.entries(state.data.photos).filter(
-          ([, { projectId, url }]) => projectId === project.id && url,
+        const results = Object.entries(state.data.photos).flatMap(([id, { projectId, listed }]) =>
+          projectId === project.id && listed
+            ? [{ ...listed.details, id, url: listed.url, filename: listed.details.name }]
+            : [],
         );
-        return { results: photos.map(([id, { details, url }]) => ({ ...details, id, url, filename: details.name })) };
+        return { results };
       })
   );
 }

@@ -120,4 +120,12 @@ test('a photo is listed once it is confirmed as registered', async () => {
   const [listed] = await list();
   expect(listed).toMatchObject({ id: 'p1', filename: 'a.jpg', width: 4 });
   expect(await (await fetch(listed!.url)).text()).toBe(file);
+
+  const register = async (projectId: string, headers: Record<string, string>) =>
+    (await backend.send('POST', `${api}/photos/`, { ...photo, projectId, filemapId: 'p1', overwrite: true }, headers))
+      .status;
+  expect(await register(id, anna)).toBe(200);
+  expect(await list()).toEqual([listed]);
+  const ben = await editorSession('ben@example.com');
+  expect([await register(id, ben), await register((await create(ben)).id, ben)]).toEqual([403, 409]);
 });

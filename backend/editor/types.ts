@@ -22,13 +22,15 @@ export interface Project {
   pendingThumbnail: string | null;
 }
 
+/** What the registration said of a photo. */
+type PhotoDetails = Record<string, Json>;
+
+/** One that is sent again stays listed as it was until the new file is confirmed. */
 export interface Photo {
   projectId: string;
-  /** What the registration said of the photo. */
-  details: Record<string, Json>;
-  /** Null until the photo is there. */
-  url: string | null;
-  uploadId: string | null;
+  listed: { details: PhotoDetails; url: string } | null;
+  /** The registration made last. */
+  pending: { details: PhotoDetails; uploadId: string } | null;
 }
 
 interface SentFile {

@@ -4,6 +4,7 @@ import { type Accounts, refusalCode } from './Accounts';
 type Fields = Record<string, unknown>;
 const text = (value: unknown) => (typeof value === 'string' ? value : '');
 const emailPattern = /[^\s@"<>]+@[^\s@"<>]+\.[a-z]{2,}/i;
+const isEmail = (value: string) => emailPattern.exec(value)?.[0] === value.trim();
 
 /** These operations give out tokens; a caller that already sends one has mixed up its clients. */
 function refuseCredentials(call: Call): void {
@@ -35,7 +36,7 @@ export function authRoutes(accounts: Accounts): Router {
     })
     .on('POST /auth/register', (call) => {
       const { email, password, newsletter } = fieldsOf<Fields>(call);
-      if (!emailPattern.test(text(email))) throw new Refusal(422, { error: 'This is not an e-mail address.' });
+      if (!isEmail(text(email))) throw new Refusal(422, { error: 'This is not an e-mail address.' });
       if (text(password).length < 8) {
         throw new Refusal(422, { error: 'The password needs 8 characters.', code: refusalCode.passwordRefused });
       }

@@ -55,7 +55,7 @@ export function cartRoutes(accounts: Accounts, carts: Carts, state: State): Rout
             virtualProductHash: string;
             sourceOfCreation?: string;
           }>(call);
-          const project = Object.hasOwn(state.data.projects, uuid) ? state.data.projects[uuid] : undefined;
+          const project = cartContext(call, state).project(uuid);
           const isForeign = project && project.ownerId !== null && project.ownerId !== cart.accountId;
           if (!project || isForeign || !findByHash(virtualProductHash)) {
             throw new Refusal(422, { error: 'This project cannot be ordered.' });
