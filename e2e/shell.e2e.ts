@@ -117,9 +117,15 @@ test('a build that is too old leads to the update alone, and back does not lead 
     await page.waitForTimeout(500);
     expect(await path()).toBe('/update/required');
     await button('Update Now').waitFor();
+    await open('/update/recommended');
+    await button('Update Now').waitFor();
   } finally {
     await control('settings', { requiredVersion: 1 });
   }
+  // What the person does after the update.
+  await page.reload();
+  await button('Photobooks').waitFor();
+  expect(await path()).toBe('/');
 });
 
 test('a recommended update is offered once a start and can be skipped', async () => {

@@ -1,18 +1,19 @@
 import { View } from 'react-native';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
+import { AppUpdateState } from '@/stores/appVersion/AppUpdateState';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/BottomBar';
 import { Button } from '@/ui/components/Button';
 import { BodyNormal } from '@/ui/components/Typography';
-import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { UpdateMessage } from './UpdateMessage';
+import { useUpdateRequest } from './useUpdateRequest';
 
 export function UpdateRecommendedScreen() {
   const { appVersionStore, configStore } = useStores();
   const { white } = useTheme().color;
-  useBlockHardwareBack();
+  if (!useUpdateRequest(AppUpdateState.UPDATE_RECOMMENDED)) return null;
 
   const skip = () => {
     appVersionStore.markAsSkipped();

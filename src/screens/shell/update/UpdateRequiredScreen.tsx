@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 import { t } from '@/i18n/t';
+import { AppUpdateState } from '@/stores/appVersion/AppUpdateState';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/BottomBar';
 import { Button } from '@/ui/components/Button';
 import { BodyNormal } from '@/ui/components/Typography';
-import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { UpdateMessage } from './UpdateMessage';
+import { useUpdateRequest } from './useUpdateRequest';
 
 const centred = { textAlign: 'center' } as const;
 
@@ -14,7 +15,7 @@ const centred = { textAlign: 'center' } as const;
 export function UpdateRequiredScreen() {
   const { appVersionStore } = useStores();
   const { white } = useTheme().color;
-  useBlockHardwareBack();
+  if (!useUpdateRequest(AppUpdateState.UPDATE_REQUIRED)) return null;
   return (
     <View style={{ flex: 1, backgroundColor: white }}>
       <UpdateMessage title={t('updateRequired:title.text')}>
