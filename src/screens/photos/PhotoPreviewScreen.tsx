@@ -2,6 +2,7 @@ import { type Href, Redirect, router, useLocalSearchParams } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Modal, PixelRatio, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/t';
 import { photoUriAt } from '@/platform/photoLibrary';
@@ -79,42 +80,44 @@ function PhotoPreview({ photo, isSingle, hasControls }: PhotoPreviewProps) {
   const cardStyle = { margin, alignItems: 'center', overflow: 'hidden', borderRadius: radius[2] } as const;
   return (
     <Modal transparent animationType="fade" statusBarTranslucent navigationBarTranslucent onRequestClose={goBack}>
-      <View
-        onLayout={({ nativeEvent: { layout } }) => setScreen((known) => known ?? layout)}
-        style={{
-          flex: 1,
-          alignItems: 'center',
-          justifyContent: 'center',
-          paddingTop: top + 32,
-          paddingBottom: bottom + 32,
-          backgroundColor: 'rgba(0, 0, 0, 0.8)',
-        }}
-      >
-        <Touchable
-          accessibilityLabel={t('photoPreview:outerField.accessibilityLabel')}
-          onPress={goBack}
-          pressedOpacity={1}
-          style={StyleSheet.absoluteFill}
-        />
+      <GestureHandlerRootView style={{ flex: 1 }}>
         <View
-          onLayout={({ nativeEvent: { layout } }) => setCardHeight((known) => known ?? layout.height)}
-          style={[cardStyle, { backgroundColor: color.white }]}
+          onLayout={({ nativeEvent: { layout } }) => setScreen((known) => known ?? layout)}
+          style={{
+            flex: 1,
+            alignItems: 'center',
+            justifyContent: 'center',
+            paddingTop: top + 32,
+            paddingBottom: bottom + 32,
+            backgroundColor: 'rgba(0, 0, 0, 0.8)',
+          }}
         >
-          {isSingle ? (
-            <Touchable
-              accessibilityLabel={t('photoPreview:outerField.accessibilityLabel')}
-              onPress={goBack}
-              pressedOpacity={1}
-            >
-              {card}
-            </Touchable>
-          ) : (
-            card
-          )}
+          <Touchable
+            accessibilityLabel={t('photoPreview:outerField.accessibilityLabel')}
+            onPress={goBack}
+            pressedOpacity={1}
+            style={StyleSheet.absoluteFill}
+          />
+          <View
+            onLayout={({ nativeEvent: { layout } }) => setCardHeight((known) => known ?? layout.height)}
+            style={[cardStyle, { backgroundColor: color.white }]}
+          >
+            {isSingle ? (
+              <Touchable
+                accessibilityLabel={t('photoPreview:outerField.accessibilityLabel')}
+                onPress={goBack}
+                pressedOpacity={1}
+              >
+                {card}
+              </Touchable>
+            ) : (
+              card
+            )}
+          </View>
         </View>
-      </View>
-      {/* The app's own messages would stay below: one tells that no more copies fit in. */}
-      <ToastHost />
+        {/* The app's own messages would stay below: one tells that no more copies fit in. */}
+        <ToastHost />
+      </GestureHandlerRootView>
     </Modal>
   );
 }

@@ -1,10 +1,10 @@
-import Slider from '@react-native-community/slider';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { t } from '@/i18n/t';
 import { BodyBold, BodyNormal, CaptionNormal } from '@/ui/components/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { CountSlider } from './CountSlider';
 import { useChosenPhotosCount, useGalleryProject, useGalleryProposition } from './galleryProject';
 
 interface PhotoSliderProps {
@@ -42,20 +42,15 @@ export const PhotoSlider = observer(function PhotoSlider({ albumLength }: PhotoS
       </View>
       <View style={row}>
         <CaptionNormal>{t('photoGallerySlider:photosCount.min', { min })}</CaptionNormal>
-        <Slider
+        <CountSlider
           accessibilityLabel={t('photoGallerySlider:choosePhotosCount.text')}
-          minimumValue={min}
-          maximumValue={max}
-          step={1}
+          min={min}
+          max={max}
           value={count}
-          onValueChange={setCount}
-          onSlidingComplete={(value) => {
+          onMove={setCount}
+          onRelease={(value) => {
             if (value !== chosenCount) proposition.updatePhotoSelection(value);
           }}
-          minimumTrackTintColor={color.brand[200]}
-          maximumTrackTintColor={color.gray[200]}
-          thumbTintColor={color.brand[200]}
-          style={{ flex: 1, height: 20 }}
         />
         <CaptionNormal>{t('photoGallerySlider:photosCount.max', { max })}</CaptionNormal>
       </View>

@@ -27,10 +27,8 @@ export class PhotoSelection {
   /** Copies by photo, so that a cell of the grid follows nothing but its own photo. */
   private readonly counts = new Map<string, number>();
 
-  /** The editor store replaces it by the limit of the open project. */
-  getPhotosLimit = (): PhotosLimit => ({ min: 0, max: 0 });
-  /** How many photos the open project holds already; the presentation replaces it. */
-  getNumberOfPhotosUsedInPresentation = (): number => 0;
+  private limitGetter = (): PhotosLimit => ({ min: 0, max: 0 });
+  private usedPhotosGetter = (): number => 0;
 
   /** What a drag in progress adds or, when it started on a selected photo, takes away. */
   private readonly gesturePhotos = new Map<string, true>();
@@ -41,7 +39,17 @@ export class PhotoSelection {
   private wasWarned = false;
 
   constructor(private readonly owner: PhotoSelectionOwner) {
-    makeAutoObservable<this, 'owner' | 'counts' | 'gesturePhotos' | 'startCell' | 'previousCell' | 'wasWarned'>(
+    makeAutoObservable<
+      this,
+      | 'owner'
+      | 'counts'
+      | 'gesturePhotos'
+      | 'limitGetter'
+      | 'usedPhotosGetter'
+      | 'startCell'
+      | 'previousCell'
+      | 'wasWarned'
+    >(
       this,
       {
         owner: false,
@@ -51,11 +59,26 @@ export class PhotoSelection {
         selectedPhotoIds: observableShallow,
         counts: observableShallow,
         gesturePhotos: observableShallow,
-        getPhotosLimit: observableRef,
-        getNumberOfPhotosUsedInPresentation: observableRef,
+        limitGetter: observableRef,
+        usedPhotosGetter: false,
+        // MobX knows no setters without a getter.
+        getNumberOfPhotosUsedInPresentation: false,
       },
       { autoBind: true },
     );
+  }
+
+  /** The editor store installs the limit of the open project. */
+  set getPhotosLimit(getter: () => PhotosLimit) {
+    this.limitGetter = getter;
+  }
+  get getPhotosLimit(): () => PhotosLimit {
+    return this.limitGetter;
+  }
+
+  /** The presentation installs how many photos the open project holds already. */
+  set getNumberOfPhotosUsedInPresentation(getter: () => number) {
+    this.usedPhotosGetter = getter;
   }
 
   /** With a drag in progress. */
@@ -190,8 +213,8 @@ export class PhotoSelection {
 
   /** Warns when it isn't. `extra` photos are on their way into the selection. */
   private isBelowMaximum(extra = 0): boolean {
-    const { max } = this.getPhotosLimit();
-    if (this.selectedPhotoIds.length + extra + this.getNumberOfPhotosUsedInPresentation() < max) {
+    const { max } = this.limitGetter();
+    if (this.selectedPhotoIds.length + extra + this.usedPhotosGetter() < max) {
       this.wasWarned = false;
       return true;
     }
