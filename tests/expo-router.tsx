@@ -14,7 +14,9 @@ export const router = {
   canDismiss: () => true,
   canGoBack: () => true,
 };
+export const navigation = { reset: vi.fn(), dispatch: vi.fn(), setOptions: vi.fn() };
 export const useRouter = () => router;
+export const useNavigation = () => navigation;
 export const usePathname = vi.fn(() => '/');
 export const useLocalSearchParams = vi.fn(() => ({}));
 export const useGlobalSearchParams = vi.fn(() => ({}));

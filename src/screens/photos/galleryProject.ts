@@ -61,18 +61,23 @@ export const getGalleryProject = ({ editorStore, photoStore }: RootStore): Galle
 /** For observers. */
 export const useGalleryProject = (): GalleryProject => getGalleryProject(useStores());
 
-export function useGalleryProposition(): GalleryProposition {
-  const { autoCreation } = useStores().smartStore;
+export function getGalleryProposition({ smartStore }: RootStore): GalleryProposition {
+  const { autoCreation } = smartStore;
   return 'getSelectedProposition' in autoCreation
     ? (autoCreation as unknown as GalleryProposition)
     : withoutPropositions;
 }
 
+/** For observers. */
+export const useGalleryProposition = (): GalleryProposition => getGalleryProposition(useStores());
+
 /** Whether the gallery shows the photos of an automatically created project. For observers. */
 export const useIsAutoCreation = (): boolean => useGalleryProposition().getSelectedProposition() !== null;
 
-/** The photos chosen now and those placed before. For observers. */
-export function useChosenPhotosCount(): number {
-  const { numberOfSelectedPhotos } = useStores().photoStore.selection;
-  return numberOfSelectedPhotos + (useGalleryProject().presentation?.numberOfUsedPhotos ?? 0);
-}
+/** The photos chosen now and those placed before. */
+export const getChosenPhotosCount = (stores: RootStore): number =>
+  stores.photoStore.selection.numberOfSelectedPhotos +
+  (getGalleryProject(stores).presentation?.numberOfUsedPhotos ?? 0);
+
+/** For observers. */
+export const useChosenPhotosCount = (): number => getChosenPhotosCount(useStores());

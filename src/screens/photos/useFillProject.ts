@@ -4,25 +4,24 @@ import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { EditorType } from '@/common/EditorType';
 import { t } from '@/i18n/t';
 import { haptics } from '@/platform/haptics';
+import { NavigationPromises } from '@/platform/navigationPromises';
 import { toast } from '@/platform/toast';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import { useStores } from '@/stores/useStores';
-import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { useCancellableFlow } from '@/ui/navigation/useCancellableFlow';
-import { useChosenPhotosCount, useGalleryProject, useGalleryProposition } from './galleryProject';
+import { getChosenPhotosCount, getGalleryProject, getGalleryProposition } from './galleryProject';
 
-/** The way on from the gallery: the project takes the chosen photos, then the editor shows it. For observers. */
+/** The way on from the gallery: the project takes the chosen photos, then the editor shows it. */
 export function useFillProject(): () => Promise<void> {
-  const { photoStore, services } = useStores();
-  const project = useGalleryProject();
-  const proposition = useGalleryProposition();
-  const photosCount = useChosenPhotosCount();
+  const stores = useStores();
+  const { photoStore, services } = stores;
   const tabs = useNavigation<{ reset(state: object): void }>();
   const { execute } = useCancellableFlow();
 
   const openEditor = async () => {
     // Somebody is being asked whether the editor may close.
-    await NavigationUtil.waitForNavigationPromiseIfExists('confirmEditorUnmount');
+    await NavigationPromises.waitForNavigationPromiseIfExists('confirmEditorUnmount');
+    const proposition = getGalleryProposition(stores);
     const selected = proposition.getSelectedProposition();
     if (selected) {
       // Also drops the screens stacked in the gallery, which show an album that ends here.
@@ -32,10 +31,12 @@ export function useFillProject(): () => Promise<void> {
     } else {
       router.navigate('/editor/presentation' as Href);
     }
-    project.presentation?.markAsOpened();
+    getGalleryProject(stores).presentation?.markAsOpened();
   };
 
   return async () => {
+    const project = getGalleryProject(stores);
+    const photosCount = getChosenPhotosCount(stores);
     const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.GALLERY];
     services.analytics.logEvent(AnalyticsEventType.EVENT, tags, 'Next', { photosCount });
     const { min: count } = project.photosLimits;
