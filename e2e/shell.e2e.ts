@@ -81,6 +81,10 @@ test('the keyboard stays in what is in front: the sign-in over the shop, and the
   expect(await reach(12)).not.toContain('Photobooks');
   await page.getByRole('link', { name: 'About' }).press('Escape');
   await page.waitForFunction(() => document.activeElement?.getAttribute('aria-label') === 'Open menu');
+
+  await button('Open menu').press('Enter');
+  await page.getByRole('link', { name: 'About' }).press('Enter');
+  await page.waitForFunction(() => location.pathname === '/about');
 });
 
 test('an unknown address ends on the home screen', async () => {

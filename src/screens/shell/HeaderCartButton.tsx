@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { View } from 'react-native';
@@ -6,15 +5,14 @@ import { LoadingState } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
 import { GrayIcon } from '@/ui/components/GrayIcon';
-import { Touchable } from '@/ui/components/Touchable';
 import { NoteBold } from '@/ui/components/Typography';
+import { TouchableLink } from '@/ui/navigation/TouchableLink';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 /** Leads to the cart and shows how many orders lie in it. */
 export const HeaderCartButton = observer(function HeaderCartButton() {
   const { cartStore, userStore } = useStores();
   const { color, button } = useTheme();
-  const router = useRouter();
   const { user } = userStore;
   const count = cartStore.allOrders.length;
 
@@ -23,11 +21,7 @@ export const HeaderCartButton = observer(function HeaderCartButton() {
   }, [cartStore, user]);
 
   return (
-    <Touchable
-      role="link"
-      accessibilityLabel={t('common:headerCartButton.accessibilityLabel')}
-      onPress={() => router.navigate('/cart')}
-    >
+    <TouchableLink href="/cart" accessibilityLabel={t('common:headerCartButton.accessibilityLabel')}>
       <GrayIcon source="icon_cart" size={32} />
       {count > 0 ? (
         <View
@@ -48,6 +42,6 @@ export const HeaderCartButton = observer(function HeaderCartButton() {
           <NoteBold style={{ color: button.primary.text.color }}>{count}</NoteBold>
         </View>
       ) : null}
-    </Touchable>
+    </TouchableLink>
   );
 });

@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router';
 import { type DrawerContentComponentProps, getDrawerStatusFromState } from 'expo-router/drawer';
 import { DrawerActions } from 'expo-router/react-navigation';
 import { observer } from 'mobx-react-lite';
@@ -9,6 +8,7 @@ import { useStores } from '@/stores/useStores';
 import { Icon } from '@/ui/components/Icon';
 import { Touchable } from '@/ui/components/Touchable';
 import { HeaderLogo } from '@/ui/navigation/HeaderLogo';
+import { TouchableLink } from '@/ui/navigation/TouchableLink';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { DrawerContentItem } from './DrawerContentItem';
 import { RegionLabel } from './RegionLabel';
@@ -21,7 +21,6 @@ const DrawerContent = observer(function DrawerContent({ state, descriptors, navi
   const { user } = useStores().userStore;
   const { color } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
-  const router = useRouter();
   const close = () => navigation.dispatch(DrawerActions.closeDrawer());
   const shown = state.routes[state.index];
   const content = useDrawerGesture({
@@ -47,16 +46,9 @@ const DrawerContent = observer(function DrawerContent({ state, descriptors, navi
           borderBottomColor: color.gray[200],
         }}
       >
-        <Touchable
-          role="link"
-          accessibilityLabel={t('drawer:logo.accessibilityLabel')}
-          onPress={() => {
-            router.navigate('/');
-            close();
-          }}
-        >
+        <TouchableLink href="/" accessibilityLabel={t('drawer:logo.accessibilityLabel')} onPress={close}>
           <HeaderLogo />
-        </Touchable>
+        </TouchableLink>
         <Touchable accessibilityLabel={t('common:close.text')} onPress={close}>
           <Icon name="close" size={32} color={color.gray[500]} />
         </Touchable>

@@ -1,10 +1,10 @@
-import { type Href, useRouter } from 'expo-router';
+import type { Href } from 'expo-router';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { Icon } from '@/ui/components/Icon';
-import { Touchable } from '@/ui/components/Touchable';
 import { MenuLarge, NoteNormal } from '@/ui/components/Typography';
 import type { ImageName } from '@/ui/icons/pictures';
+import { TouchableLink } from '@/ui/navigation/TouchableLink';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 interface DrawerContentItemProps {
@@ -22,13 +22,11 @@ export const DrawerContentItem = memo(function DrawerContentItem({
   badge,
 }: DrawerContentItemProps) {
   const { color, radius, spacing } = useTheme();
-  const router = useRouter();
   return (
-    <Touchable
-      role="link"
+    <TouchableLink
+      href={`/${routeName}` as Href}
       testID="DrawerContentItem"
       accessibilityLabel={badge ? `${label}, ${badge}` : label}
-      onPress={() => router.navigate(`/${routeName}` as Href)}
       style={{ paddingHorizontal: 24 }}
     >
       {badge ? (
@@ -52,6 +50,6 @@ export const DrawerContentItem = memo(function DrawerContentItem({
         ) : null}
         <MenuLarge>{label}</MenuLarge>
       </View>
-    </Touchable>
+    </TouchableLink>
   );
 });
