@@ -4,7 +4,7 @@ import type { ImageSource } from '@/common/offer/ImageSource';
 import type { Price } from '@/common/offer/Price';
 import type { CampaignProduct } from '@/stores/offer/Campaign';
 import type { OfferProduct } from '@/stores/offer/OfferProduct';
-import { OfferTarget } from '@/stores/offer/OfferReference';
+import { OfferReference, OfferTarget } from '@/stores/offer/OfferReference';
 import { useStores } from '@/stores/useStores';
 import { PriceText } from '@/ui/components/PriceText';
 import { Touchable } from '@/ui/components/Touchable';
@@ -32,8 +32,8 @@ interface Tile {
   readonly strikePrice?: Price | null;
   readonly description: string;
   readonly percentageOff?: string;
-  readonly target: OfferTarget;
-  readonly targetId: number;
+  /** What a press opens. */
+  readonly reference: OfferReference;
 }
 
 const describeProduct = (product: OfferProduct): Tile => ({
@@ -45,8 +45,7 @@ const describeProduct = (product: OfferProduct): Tile => ({
   strikePrice: product.bestPriceOption.strikePrice,
   description: product.introduction,
   percentageOff: product.formattedPercentageOffBestPriceOption,
-  target: OfferTarget.Product,
-  targetId: product.id,
+  reference: new OfferReference({ id: product.id, offerTarget: OfferTarget.Product }),
 });
 
 const describeCampaignProduct = (product: CampaignProduct): Tile => ({
@@ -55,8 +54,7 @@ const describeCampaignProduct = (product: CampaignProduct): Tile => ({
   isPriceRangesAvailable: false,
   price: product.minimalPrice,
   description: product.description,
-  target: product.offerReference.offerTarget,
-  targetId: product.offerReference.id,
+  reference: product.offerReference,
 });
 
 /** The tile of a product in a category, or of a campaign. */
@@ -68,8 +66,7 @@ export const OfferProductListItem = observer(function OfferProductListItem(props
 
   const open = () => {
     // A campaign on a tile would lead back to where the person is.
-    if (tile.target === OfferTarget.Campaign) return;
-    openOfferReference(offerStore.offer, { id: tile.targetId, offerTarget: tile.target });
+    if (tile.reference.offerTarget !== OfferTarget.Campaign) openOfferReference(offerStore.offer, tile.reference);
   };
 
   return (

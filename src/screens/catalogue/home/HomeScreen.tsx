@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import type { Banner } from '@/stores/offer/Banner';
 import type { Category } from '@/stores/offer/Category';
-import { OfferTarget } from '@/stores/offer/OfferReference';
+import { OfferReference, OfferTarget } from '@/stores/offer/OfferReference';
 import { useStores } from '@/stores/useStores';
 import type { TryAgainReason } from '@/ui/components/DefaultInfoDisplay';
 import { HomeScreenProgress } from '@/ui/components/HomeScreenProgress';
@@ -54,12 +54,13 @@ export const HomeScreen = observer(function HomeScreen() {
   };
 
   const openCategory = ({ id, products }: Category) => {
-    if (!offerStore.isOfferReferenceValid({ id, offerTarget: OfferTarget.Category })) return;
-    const [product] = products;
-    const isOnlyOne = products.length === 1 && product;
+    const category = new OfferReference({ id, offerTarget: OfferTarget.Category });
+    if (!offerStore.isOfferReferenceValid(category)) return;
+    const [product, ...others] = products;
+    const isOnlyOne = product && !others.length;
     openOfferReference(
       offerStore.offer,
-      isOnlyOne ? { id: product.id, offerTarget: OfferTarget.Product } : { id, offerTarget: OfferTarget.Category },
+      isOnlyOne ? new OfferReference({ id: product.id, offerTarget: OfferTarget.Product }) : category,
     );
   };
 
