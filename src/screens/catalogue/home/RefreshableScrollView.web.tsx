@@ -41,6 +41,8 @@ export function RefreshableScrollView({ isRefreshing, onRefresh, children, ...pr
         start = undefined;
         return;
       }
+      // As a scroll would, the pull takes the press from the tile below the finger.
+      if (!distance) element.dispatchEvent(new Event('scroll'));
       if (event.cancelable) event.preventDefault();
       // The further it goes, the harder it pulls.
       move(Math.max(0, furthest * (1 - Math.exp(-down / furthest))));
