@@ -15,6 +15,11 @@ config.cacheVersion = createHash('sha256')
   .update(JSON.stringify([exp, env, readFileSync(`${__dirname}/babel.config.js`, 'utf8')]))
   .digest('hex');
 
+// A module runs when it is first used and not when a file that imports it does; most of them can wait for their screen.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 /** What these libraries only hand on and the app never uses: messages in 50 languages, tools for document trees. */
 const unused = { zod: '../locales/index.js', htmlparser2: 'domutils' };
 

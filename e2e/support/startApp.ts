@@ -22,6 +22,7 @@ export function startApp(size?: { width: number; height: number }): () => AppUnd
     await app.page.goto(app.address + path);
     await app.page.getByTestId('SplashImage').waitFor({ state: 'detached' });
     await app.page.locator('#splash').waitFor({ state: 'detached' });
+    await app.page.waitForFunction(() => window.device);
   };
 
   const control = async (name: string, body: object) => {

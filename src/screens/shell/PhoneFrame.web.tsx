@@ -5,10 +5,13 @@ import { measureFrame } from './measureFrame';
 
 measureFrame();
 
-/** It can read, turn and draw photos: too much to wait for before the first screen. */
+const NoPanel = () => null;
+
+/** It can read, turn and draw photos: too much to load before the first screen. The app does without it. */
 const DevicePanel = lazy(async () => {
-  const panel = await import('@/platform/photoLibrary/devicePanel/DevicePanel');
-  return { default: panel.DevicePanel };
+  await new Promise<unknown>((resolve) => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
+  const panel = await import('@/platform/photoLibrary/devicePanel/DevicePanel').catch(() => undefined);
+  return { default: panel?.DevicePanel ?? NoPanel };
 });
 
 /** Beside the body, because the body is the phone. */

@@ -7,7 +7,17 @@ import {
   type BottomSheetBackdropProps,
   type BottomSheetModalProps,
 } from '@gorhom/bottom-sheet';
-import { useCallback, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import {
+  startTransition,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTheme } from '../theme/ThemeProvider';
@@ -103,6 +113,11 @@ export function DataBottomSheet<Data>({
     [backdropOpacity],
   );
 
+  // Kept while the sheet itself changes its state, in the middle of its movement.
+  const body = useMemo(
+    () => (opened && renderContent ? <Body>{renderContent(opened.data)}</Body> : null),
+    [opened, renderContent],
+  );
   const room = { paddingBottom: disableBottomInsets ? 0 : bottom + 24 };
   const content = (
     <>
@@ -111,7 +126,7 @@ export function DataBottomSheet<Data>({
         onPress={dismiss}
         closeRef={closeButton}
       />
-      {opened ? renderContent?.(opened.data) : null}
+      {body}
     </>
   );
 
@@ -153,6 +168,13 @@ export function DataBottomSheet<Data>({
     </BottomSheetModal>
   );
   return attachToCurrentView ? <BottomSheetModalProvider>{modal}</BottomSheetModalProvider> : modal;
+}
+
+/** Drawn piece by piece while the sheet comes up, so that no frame of the movement is missed. */
+function Body({ children }: { children: ReactNode }) {
+  const [isDue, setIsDue] = useState(false);
+  useEffect(() => startTransition(() => setIsDue(true)), []);
+  return isDue ? children : null;
 }
 
 const Handle = () => (

@@ -2,15 +2,26 @@ import { useEffect, type RefObject } from 'react';
 import type { View } from 'react-native';
 
 /**
- * The sheet stands at the end of the page: the keyboard's focus moves there when it opens and back to where it
- * was when it closes. Escape closes it.
+ * The sheet stands at the end of the page: the keyboard's focus moves there when it opens, goes round in it and
+ * returns to where it was when the sheet closes. Escape closes it.
  */
 export function useSheetKeys(isOpen: boolean, dismiss: () => void, firstStop: RefObject<View | null>): void {
   useEffect(() => {
     if (!isOpen) return;
     const before = document.activeElement;
-    firstStop.current?.focus();
-    const press = (event: KeyboardEvent) => event.key === 'Escape' && dismiss();
+    const first = firstStop.current as unknown as HTMLElement | null;
+    first?.focus();
+
+    const press = (event: KeyboardEvent) => {
+      if (event.key === 'Escape') dismiss();
+      // The first stop stands in the header, and that in the sheet.
+      const sheet = first?.parentElement?.parentElement;
+      const last = [...(sheet?.querySelectorAll<HTMLElement>('input, textarea, a[href], [tabindex="0"]') ?? [])].at(-1);
+      const [end, other] = event.shiftKey ? [first, last] : [last, first];
+      if (event.key !== 'Tab' || document.activeElement !== end) return;
+      event.preventDefault();
+      other?.focus();
+    };
     document.addEventListener('keydown', press);
     return () => {
       document.removeEventListener('keydown', press);
