@@ -85,3 +85,15 @@ test('tasks need an executor, and one that is there is replaced only on purpose'
   await queue.processQueue();
   expect(done).toEqual(['waiting!']);
 });
+
+test('a task queued at the very moment when a run ends is run as well', async () => {
+  const { done, queue, add } = createQueue();
+  for (let steps = 0; steps < 10; steps += 1) {
+    add(`last ${steps}`);
+    void queue.processQueue();
+    for (let step = 0; step < steps; step += 1) await Promise.resolve();
+    add(`late ${steps}`);
+    await queue.processQueue();
+    expect(done.at(-1)).toBe(`late ${steps}`);
+  }
+});

@@ -64,7 +64,7 @@ export class AsyncQueue {
   /** Joins the run in progress, if there is one; tasks that are queued meanwhile are part of it. */
   processQueue(): Promise<void> {
     if (this.run) this.log('processQueue called while already processing — joining existing run');
-    this.run ??= this.runAll().finally(() => (this.run = undefined));
+    this.run ??= this.runAll();
     return this.run;
   }
 
@@ -72,11 +72,16 @@ export class AsyncQueue {
     this.log(`Starting to process queue with ${this.size()} tasks`);
     const start = performance.now();
     let count = 0;
-    while (await this.dequeueAndExecute()) {
-      count += 1;
-      if (!this.isEmpty()) await Utilities.sleep(0);
+    try {
+      do {
+        if (count > 0) await Utilities.sleep(0);
+        if (await this.dequeueAndExecute()) count += 1;
+      } while (!this.isEmpty());
+      this.log(`Processed ${count} tasks in ${(performance.now() - start).toFixed(2)}ms`);
+    } finally {
+      // In the same step as the look at the lanes, or a task queued between the two would join a run that is over.
+      this.run = undefined;
     }
-    this.log(`Processed ${count} tasks in ${(performance.now() - start).toFixed(2)}ms`);
   }
 
   /** True when a task ran. */
