@@ -109,11 +109,11 @@ test('a drag that starts on a selected photo takes away', () => {
   expect(selection.selectedPhotoIds).toEqual(['1', '5', '10']);
 });
 
-test('a drag fills the last places in its own direction and keeps every photo that it showed', () => {
+test('a drag fills the last places in its own direction, warns once and keeps every photo that it showed', () => {
   const { selection, start, moveTo, end } = createSelection(4);
   ['20', '21'].forEach((id) => selection.addPhotoToSelection(id));
   start(7);
-  moveTo(2);
+  [5, 4, 3, 2].forEach(moveTo);
   expect(selection.numberOfSelectedPhotos).toBe(4);
   expect(warnings).toHaveLength(1);
   end();

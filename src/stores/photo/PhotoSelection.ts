@@ -99,6 +99,7 @@ export class PhotoSelection {
   /** Answers the id, or nothing when the maximum is reached. Picked photos are scored first, unless `bump` is false. */
   addPhotoToSelection(photoId: string, bump = true): string | undefined {
     if (!this.isBelowMaximum()) return undefined;
+    this.wasWarned = false;
     this.selectedPhotoIds.push(photoId);
     this.counts.set(photoId, (this.counts.get(photoId) ?? 0) + 1);
     if (bump) {
@@ -211,13 +212,13 @@ export class PhotoSelection {
     this.selectedPhotoIds = this.selectedPhotoIds.filter((id) => this.counts.has(id));
   }
 
-  /** Warns when it isn't. `extra` photos are on their way into the selection. */
+  /**
+   * Warns when it isn't. `extra` photos are on their way into the selection. Only a photo that got in arms the warning
+   * again: a drag asks for the same photos at every movement.
+   */
   private isBelowMaximum(extra = 0): boolean {
     const { max } = this.limitGetter();
-    if (this.selectedPhotoIds.length + extra + this.usedPhotosGetter() < max) {
-      this.wasWarned = false;
-      return true;
-    }
+    if (this.selectedPhotoIds.length + extra + this.usedPhotosGetter() < max) return true;
     if (!this.wasWarned) this.warnOfMaximum(max);
     return false;
   }
