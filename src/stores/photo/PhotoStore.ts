@@ -115,15 +115,15 @@ export class PhotoStore {
   });
 
   refreshAlbums = flow(function* (this: PhotoStore) {
-    yield* wait(this.permissions.getPermissions());
-    if (!this.permissions.isNoneAccessGranted) {
-      try {
+    try {
+      yield* wait(this.permissions.getPermissions());
+      if (!this.permissions.isNoneAccessGranted) {
         const albums = yield* wait(this.services.mediaLibrary.getAlbums());
         this.albums = albums.map((album) => new Album(album, this.services));
-      } catch (error) {
-        // The albums loaded before stay.
-        this.services.errorTracking.logError(error);
       }
+    } catch (error) {
+      // The albums loaded before stay.
+      this.services.errorTracking.logError(error);
     }
     // A copy: the selection shrinks on the way.
     for (const photoId of new Set(this.selection.selectedPhotoIds)) {
