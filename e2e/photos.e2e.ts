@@ -1,6 +1,7 @@
 import { crc32 } from 'node:zlib';
 import { expect, test } from 'vitest';
 import { photoFile, type UploadedFile } from './support/photoFiles';
+import { seeInPlace } from './support/seeInPlace';
 import { startApp } from './support/startApp';
 import { swipe } from './support/touch';
 
@@ -35,15 +36,16 @@ async function openGallery() {
 let wasTutorialSeen = false;
 
 async function openAlbum() {
+  const { page } = app();
   await tap('Recent');
+  await seeInPlace(page.getByTestId('photo-grid'));
   await cells().first().waitFor();
   if (wasTutorialSeen) return;
   await see('Tap to select the photos you want to use');
   await tap('Next');
-  // The second slide has to arrive first.
-  await app().page.waitForTimeout(600);
+  await seeInPlace(page.getByText('Review Selection'));
   await tap('Close');
-  await app().page.getByText('Review Selection').waitFor({ state: 'hidden' });
+  await page.getByText('Review Selection').waitFor({ state: 'hidden' });
   wasTutorialSeen = true;
 }
 
@@ -152,7 +154,7 @@ test('a held photo opens large, and there in several copies', async () => {
   await openAlbum();
   // The finger lifts where the large photo has a button.
   const finger = { x: 80, y: 603 };
-  await swipe(page, finger, finger, () => page.waitForTimeout(200));
+  await swipe(page, finger, finger, () => button('Increase quantity').waitFor());
   await tap('Increase quantity');
   await tap('Increase quantity');
   await seeCounter('3 / 60');
@@ -178,8 +180,9 @@ test('20,000 photos: the thumb jumps, a drag selects and scrolls on, and a reloa
   expect(await isGridBroken()).toBe(false);
 
   const before = await readOffset();
-  await swipe(page, { x: 40, y: 600 }, { x: 340, y: 735 }, () => page.waitForTimeout(500));
-  expect(await readOffset()).toBeGreaterThan(before);
+  await swipe(page, { x: 40, y: 600 }, { x: 340, y: 735 }, () =>
+    expect.poll(readOffset, soon).toBeGreaterThan(before + 1000),
+  );
   const count = Number((await page.getByTestId('photos-counter').innerText()).split(' ')[0]);
   expect(count).toBeGreaterThan(6);
   await swipe(page, { x: 100, y: 300 }, { x: 100, y: 600 });
