@@ -9,6 +9,7 @@ export const photos: Translation<'cs', typeof english> = {
     'confirmButton.title': 'Potvrdit',
     'grantMoreAccess.text': 'Povolit přístup ke všem fotkám',
     'noAlbums.text': 'Nenašli jsme žádná alba',
+    'recentAlbum.title': 'Nejnovější',
     'toLittlePhotosSelectedError.text': 'Vyberte aspoň {{count}} fotek (chybí {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_zero': 'Vyberte aspoň {{count}} fotek (chybí {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_one': 'Vyberte aspoň {{count}} fotku (chybí {{missingPhotos}})',

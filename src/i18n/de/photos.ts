@@ -9,6 +9,7 @@ export const photos: Translation<'de', typeof english> = {
     'confirmButton.title': 'Übernehmen',
     'grantMoreAccess.text': 'Zugriff auf alle Fotos erlauben',
     'noAlbums.text': 'Keine Alben gefunden',
+    'recentAlbum.title': 'Zuletzt',
     'toLittlePhotosSelectedError.text_one': 'Wähle mindestens {{count}} Foto aus (noch {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_other': 'Wähle mindestens {{count}} Fotos aus (noch {{missingPhotos}})',
     'toManyPhotosSelectedError.text': 'Du kannst höchstens {{count}} Fotos auswählen',

@@ -6,6 +6,7 @@ export const photos = {
     'confirmButton.title': 'Confirm',
     'grantMoreAccess.text': 'Grant More Access',
     'noAlbums.text': 'No albums found',
+    'recentAlbum.title': 'Recent',
     'toLittlePhotosSelectedError.text_one': 'Select at least {{count}} photo ({{missingPhotos}} more)',
     'toLittlePhotosSelectedError.text_other': 'Select at least {{count}} photos ({{missingPhotos}} more)',
     'toManyPhotosSelectedError.text': 'Too many photos selected (maximum {{count}})',

@@ -9,6 +9,7 @@ export const photos: Translation<'es', typeof english> = {
     'confirmButton.title': 'Confirmar',
     'grantMoreAccess.text': 'Permitir el acceso a todas las fotos',
     'noAlbums.text': 'No se han encontrado álbumes',
+    'recentAlbum.title': 'Recientes',
     'toLittlePhotosSelectedError.text_one': 'Elige al menos {{count}} foto (pendientes: {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_other': 'Elige al menos {{count}} fotos (pendientes: {{missingPhotos}})',
     'toManyPhotosSelectedError.text': 'Puedes elegir {{count}} fotos como máximo',

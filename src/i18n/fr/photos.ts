@@ -9,6 +9,7 @@ export const photos: Translation<'fr', typeof english> = {
     'confirmButton.title': 'Valider',
     'grantMoreAccess.text': 'Autoriser l’accès à toutes les photos',
     'noAlbums.text': 'Aucun album trouvé',
+    'recentAlbum.title': 'Récentes',
     'toLittlePhotosSelectedError.text_one': 'Choisissez au moins {{count}} photo (encore {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_other': 'Choisissez au moins {{count}} photos (encore {{missingPhotos}})',
     'toManyPhotosSelectedError.text': 'Vous pouvez choisir {{count}} photos au maximum',

@@ -9,6 +9,7 @@ export const photos: Translation<'it', typeof english> = {
     'confirmButton.title': 'Conferma',
     'grantMoreAccess.text': 'Consenti l’accesso a tutte le foto',
     'noAlbums.text': 'Nessun album trovato',
+    'recentAlbum.title': 'Recenti',
     'toLittlePhotosSelectedError.text_one': 'Scegli almeno {{count}} foto (ancora {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_other': 'Scegli almeno {{count}} foto (ancora {{missingPhotos}})',
     'toManyPhotosSelectedError.text': 'Puoi scegliere al massimo {{count}} foto',

@@ -9,6 +9,7 @@ export const photos: Translation<'pl', typeof english> = {
     'confirmButton.title': 'Zatwierdź',
     'grantMoreAccess.text': 'Zezwól na dostęp do wszystkich zdjęć',
     'noAlbums.text': 'Nie znaleziono albumów',
+    'recentAlbum.title': 'Ostatnie',
     'toLittlePhotosSelectedError.text': 'Wybierz co najmniej {{count}} zdjęć (brakuje: {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_zero': 'Wybierz co najmniej {{count}} zdjęć (brakuje: {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_one': 'Wybierz co najmniej {{count}} zdjęcie (brakuje: {{missingPhotos}})',

@@ -63,7 +63,7 @@ test('albums show the newest photo first, and none without photos', async () => 
   await library.setAccess('all');
   const albums = await library.getAlbums();
   expect(albums.map(({ title, assetCount }) => [title, assetCount])).toEqual([
-    ['Recent', 3],
+    ['', 3],
     ['Sea', 2],
     ['Zoë’s 8th', 1],
   ]);

@@ -1,6 +1,6 @@
 import { ChangeCollector } from './ChangeCollector';
 import type { LibraryEdit, LibrarySettings, LibraryStorage, PhotoFiles, StoredPhoto } from './LibraryStorage';
-import { albumTitleOf, photoAddress, thumbnailWidth } from './photoAddress';
+import { albumTitleOf, photoAddress, recentAlbumId, thumbnailWidth } from './photoAddress';
 import { PhotoIndex } from './PhotoIndex';
 import type {
   LibraryChange,
@@ -16,7 +16,6 @@ import type {
 } from './types';
 
 const pageLength = 500;
-const recentAlbumId = 'recent';
 
 export type AccessAnswer = 'all' | 'limited' | 'none';
 
@@ -96,7 +95,7 @@ export class DeviceLibrary implements PhotoLibrary {
   async getAlbums(): Promise<PhotoAlbum[]> {
     await this.read();
     const albums = [...this.index.albums()].map(([id, photos]) => toAlbum(id, albumTitleOf(id), 'album', photos));
-    return [toAlbum(recentAlbumId, 'Recent', 'smartAlbum', this.index.all()), ...albums].filter(
+    return [toAlbum(recentAlbumId, '', 'smartAlbum', this.index.all()), ...albums].filter(
       ({ assetCount }) => assetCount > 0,
     );
   }

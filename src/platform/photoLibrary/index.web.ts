@@ -3,6 +3,7 @@ import { photoAddress, photoFolder, thumbnailWidth } from './photoAddress';
 import type { PhotoLibrary } from './types';
 
 export type * from './types';
+export { recentAlbumId } from './photoAddress';
 export { startPhotoWorker as ready } from './worker/startPhotoWorker';
 
 export const photoLibrary: PhotoLibrary = deviceLibrary;

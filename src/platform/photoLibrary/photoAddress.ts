@@ -5,6 +5,9 @@ export const photoFolder = '/device-photos/';
 /** Width of the stored small pictures: enough for a grid of three columns on a dense screen. */
 export const thumbnailWidth = 256;
 
+/** The album of all photos, which comes first. The app names it. */
+export const recentAlbumId = 'recent';
+
 const albumPrefix = 'album-';
 
 /** The id holds the title itself, in the letters that an address may have. */

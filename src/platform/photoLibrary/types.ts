@@ -30,6 +30,7 @@ export interface PhotoAsset {
 
 export interface PhotoAlbum {
   readonly id: string;
+  /** Empty for the album of all photos, which the app names. */
   readonly title: string;
   readonly assetCount: number;
   readonly type: 'album' | 'smartAlbum';

@@ -1,3 +1,4 @@
+import { t } from '@/i18n/t';
 import {
   type LibraryChange,
   type PageInfo,
@@ -8,6 +9,7 @@ import {
   photoLibrary,
   type PhotoPage,
   type PhotoPermissions,
+  recentAlbumId,
   type Subscription,
 } from '@/platform/photoLibrary';
 
@@ -31,8 +33,11 @@ export class MediaLibraryService {
     return this.library.addEventListener(listener);
   }
 
-  getAlbums(): Promise<PhotoAlbum[]> {
-    return this.library.getAlbums();
+  async getAlbums(): Promise<PhotoAlbum[]> {
+    const albums = await this.library.getAlbums();
+    return albums.map((album) =>
+      album.id === recentAlbumId ? { ...album, title: t('photoGallery:recentAlbum.title') } : album,
+    );
   }
 
   getPagedPhotos(albumId: string, pageInfo: PageInfo): Promise<PhotoPage> {

@@ -1,6 +1,7 @@
 import { when } from 'mobx';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
+import { installTexts } from '@/i18n/t';
 import { deviceLibrary } from '@/platform/photoLibrary/browserLibrary';
 import { albumIdOf } from '@/platform/photoLibrary/photoAddress';
 import { router } from '@/platform/router';
@@ -16,6 +17,7 @@ const photos = (count: number) => Array.from({ length: count }, (_, index) => st
 
 const navigate = vi.spyOn(router, 'navigate');
 let life = new AbortController();
+beforeAll(() => installTexts('en', 'quillmere'));
 beforeEach(async () => {
   await deviceLibrary.deletePhotos((await deviceLibrary.getDevicePhotos()).map(({ id }) => id));
   await deviceLibrary.setAccess('all');

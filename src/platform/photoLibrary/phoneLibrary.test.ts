@@ -1,0 +1,94 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { phoneLibrary } from './phoneLibrary';
+import type { LibraryChange } from './types';
+
+const phone = vi.hoisted(() => ({
+  OS: 'ios',
+  accessPrivileges: 'all',
+  photos: [] as { id: string; album: string; creationTime: number; modificationTime: number }[],
+  albums: [] as { id: string; title: string; type?: string }[],
+  questions: 0,
+}));
+
+vi.mock('react-native', () => ({ Platform: phone }));
+vi.mock('expo-media-library', () => ({
+  Asset: class {
+    getLocation = async () => ({ latitude: 52.4, longitude: 16.9 });
+  },
+}));
+/** As the systems behave, with their traps. */
+vi.mock('expo-media-library/legacy', () => {
+  const ask = async () => {
+    phone.questions += 1;
+    return { status: 'granted', accessPrivileges: phone.accessPrivileges };
+  };
+  const refuseLimited = () => {
+    if (phone.OS === 'ios' && phone.accessPrivileges !== 'all') throw new Error('MEDIA_LIBRARY permission is required');
+  };
+  return {
+    getPermissionsAsync: async () => ({ status: 'granted', accessPrivileges: phone.accessPrivileges }),
+    requestPermissionsAsync: ask,
+    presentPermissionsPickerAsync: ask,
+    addListener: () => ({ remove: () => undefined }),
+    async getAlbumsAsync() {
+      refuseLimited();
+      return phone.albums;
+    },
+    async getAssetsAsync({ album, first }: { album?: string; first: number }) {
+      if (album) refuseLimited();
+      const photos = phone.photos.filter((photo) => !album || album === 'all' || photo.album === album);
+      return { assets: photos.slice(0, first), totalCount: photos.length, hasNextPage: false };
+    },
+    getAssetInfoAsync: async () => ({ ...phone.photos[0], location: { latitude: '52.4', longitude: '16.9' } }),
+  };
+});
+
+const photo = (id: string, album: string, creationTime: number) => ({
+  id,
+  album,
+  creationTime,
+  modificationTime: 5,
+  mediaType: 'photo',
+});
+
+beforeEach(() => {
+  Object.assign(phone, { OS: 'ios', accessPrivileges: 'all', questions: 0 });
+  phone.photos = [photo('1', 'sea', 30), photo('2', 'town', 20), photo('3', 'sea', 0)];
+  phone.albums = [
+    { id: 'town', title: 'Town' },
+    { id: 'empty', title: 'Empty' },
+    { id: 'all', title: 'Recents', type: 'smartAlbum' },
+    { id: 'sea', title: 'Sea' },
+  ];
+});
+
+test('all photos come first, once, then the albums with the newest photos', async () => {
+  const albums = await phoneLibrary.getAlbums();
+  expect(albums.map(({ id, assetCount }) => [id, assetCount])).toEqual([
+    ['recent', 3],
+    ['sea', 2],
+    ['town', 1],
+  ]);
+});
+
+test('an iPhone with limited access shows the chosen photos, though it tells no albums', async () => {
+  phone.accessPrivileges = 'limited';
+  expect((await phoneLibrary.getAlbums()).map(({ id }) => id)).toEqual(['recent']);
+  expect((await phoneLibrary.getPagedPhotos('recent', { hasNextPage: true })).photos).toHaveLength(3);
+});
+
+test('places are numbers, and a picture without a camera has the time of its file', async () => {
+  const location = { latitude: 52.4, longitude: 16.9 };
+  expect((await phoneLibrary.getPhotoInfo('1')).location).toEqual(location);
+  expect(await phoneLibrary.getPhotoDetails('1')).toEqual(location);
+  expect((await phoneLibrary.loadAllPhotos()).at(-1)?.creationTime).toBe(5);
+});
+
+test('Android asks once which photos the app may see, and the app hears of the new choice', async () => {
+  Object.assign(phone, { OS: 'android', accessPrivileges: 'limited' });
+  const changes: LibraryChange[] = [];
+  phoneLibrary.addEventListener((change) => changes.push(change));
+  expect(await phoneLibrary.requestPermissions()).toEqual({ status: 'granted', accessPrivileges: 'limited' });
+  expect(phone.questions).toBe(1);
+  expect(changes).toEqual([{ hasIncrementalChanges: false }]);
+});

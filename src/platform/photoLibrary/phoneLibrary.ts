@@ -1,0 +1,178 @@
+import { Asset as PhotoHandle } from 'expo-media-library';
+import {
+  addListener,
+  type Album,
+  type Asset,
+  getAlbumsAsync,
+  getAssetInfoAsync,
+  getAssetsAsync,
+  getPermissionsAsync,
+  presentPermissionsPickerAsync,
+  requestPermissionsAsync,
+} from 'expo-media-library/legacy';
+import { Platform } from 'react-native';
+import { recentAlbumId } from './photoAddress';
+import type {
+  LibraryChange,
+  PhotoAlbum,
+  PhotoAsset,
+  PhotoDetails,
+  PhotoInfo,
+  PhotoLibrary,
+  PhotoLocation,
+  PhotoPermissions,
+} from './types';
+
+const pageLength = 500;
+const newestFirst = { mediaType: 'photo', sortBy: [['creationTime', false]] } satisfies Parameters<
+  typeof getAssetsAsync
+>[0];
+
+/** The address at which views and analysis find a photo. */
+export const photoUriOf = (id: string): string =>
+  Platform.OS === 'ios' ? `ph://${id}` : `content://media/external/images/media/${id}`;
+
+/** Android knows no time of pictures that no camera took, such as those that came with a message. */
+const timeOf = ({ creationTime, modificationTime }: Asset): number => creationTime || modificationTime;
+
+const toAsset = (asset: Asset): PhotoAsset => ({
+  id: asset.id,
+  filename: asset.filename,
+  uri: asset.uri,
+  width: asset.width,
+  height: asset.height,
+  creationTime: timeOf(asset),
+  modificationTime: asset.modificationTime,
+  albumId: asset.albumId ?? '',
+});
+
+const photosOf = (assets: readonly Asset[] | undefined): PhotoAsset[] | undefined =>
+  assets?.filter(({ mediaType }) => mediaType === 'photo').map(toAsset);
+
+const toPermissions = ({
+  status,
+  accessPrivileges = status === 'granted' ? 'all' : 'none',
+}: Awaited<ReturnType<typeof getPermissionsAsync>>): PhotoPermissions => ({ status, accessPrivileges });
+
+const getPermissions = async () => toPermissions(await getPermissionsAsync(false, ['photo']));
+
+const readPhotos = (albumId: string, first: number, after?: string) =>
+  getAssetsAsync({ ...newestFirst, album: albumId === recentAlbumId ? undefined : albumId, first, after });
+
+interface DatedAlbum extends PhotoAlbum {
+  readonly newestTime: number;
+}
+
+/** Albums hold videos too, so photos are counted by asking for the first one, which is the picture to show as well. */
+async function toAlbum({ id, title, type }: Pick<Album, 'id' | 'title' | 'type'>): Promise<DatedAlbum[]> {
+  const { assets, totalCount } = await readPhotos(id, 1);
+  const [newest] = assets;
+  if (!newest) return [];
+  return [
+    {
+      id,
+      title,
+      assetCount: totalCount,
+      type: type === 'smartAlbum' ? 'smartAlbum' : 'album',
+      thumbnail: { uri: newest.uri },
+      newestTime: timeOf(newest),
+    },
+  ];
+}
+
+/** iPhones tell their albums only to apps that may see all photos. */
+const canReadAlbums = async () => Platform.OS !== 'ios' || (await getPermissions()).accessPrivileges === 'all';
+
+/** iPhones give the numbers as text. */
+const toLocation = (location: PhotoLocation | null | undefined): PhotoLocation | undefined =>
+  location ? { latitude: Number(location.latitude), longitude: Number(location.longitude) } : undefined;
+
+/** Android gives the code among the EXIF data only, where 0 stands for none. */
+const orientationOf = ({ orientation, exif }: { orientation?: number; exif?: object }): number | undefined => {
+  const code = orientation ?? (exif as { Orientation?: unknown } | undefined)?.Orientation;
+  return typeof code === 'number' && code > 0 ? code : undefined;
+};
+
+const listeners = new Set<(change: LibraryChange) => void>();
+
+/** The photo library of the phone. */
+export const phoneLibrary: PhotoLibrary = {
+  getPermissions,
+  async requestPermissions() {
+    if ((await getPermissions()).accessPrivileges !== 'limited') {
+      return toPermissions(await requestPermissionsAsync(false, ['photo']));
+    }
+    await presentPermissionsPickerAsync(['photo']);
+    // Android keeps it to itself that other photos were chosen.
+    if (Platform.OS === 'android') listeners.forEach((listener) => listener({ hasIncrementalChanges: false }));
+    return getPermissions();
+  },
+  async loadAllPhotos() {
+    const photos: PhotoAsset[] = [];
+    for (let after: string | undefined; ;) {
+      const page = await readPhotos(recentAlbumId, pageLength, after);
+      photos.push(...page.assets.map(toAsset));
+      if (!page.hasNextPage || page.endCursor === after) return photos;
+      after = page.endCursor;
+    }
+  },
+  addEventListener(listener) {
+    listeners.add(listener);
+    const subscription = addListener(({ hasIncrementalChanges, insertedAssets, updatedAssets, deletedAssets }) =>
+      listener({
+        hasIncrementalChanges,
+        insertedAssets: photosOf(insertedAssets),
+        updatedAssets: photosOf(updatedAssets),
+        deletedAssets,
+      }),
+    );
+    return {
+      remove() {
+        listeners.delete(listener);
+        subscription.remove();
+      },
+    };
+  },
+  async getAlbums() {
+    const [recent] = await toAlbum({ id: recentAlbumId, title: '', type: 'smartAlbum' });
+    if (!recent) return [];
+    const albums = (await canReadAlbums()) ? await getAlbumsAsync({ includeSmartAlbums: true }) : [];
+    const others = (await Promise.all(albums.map(toAlbum)))
+      .flat()
+      // iPhones have an album of all photos too, somewhere among the others.
+      .filter(({ type, assetCount }) => type !== 'smartAlbum' || assetCount < recent.assetCount)
+      .sort((a, b) => b.newestTime - a.newestTime);
+    return [recent, ...others];
+  },
+  async getPagedPhotos(albumId, { endCursor }) {
+    const page = await readPhotos(albumId, pageLength, endCursor);
+    return { photos: page.assets.map(toAsset), hasNextPage: page.hasNextPage, endCursor: page.endCursor };
+  },
+  async getPhotoInfo(id): Promise<PhotoInfo> {
+    const info = await getAssetInfoAsync(id, { shouldDownloadFromNetwork: true });
+    const { uri, localUri, width, height, filename } = info;
+    return {
+      uri,
+      localUri,
+      width,
+      height,
+      orientation: orientationOf(info),
+      exif: info.exif as PhotoInfo['exif'],
+      filename,
+      creationTime: timeOf(info),
+      location: toLocation(info.location),
+    };
+  },
+  async getPhotoDetails(id): Promise<PhotoDetails> {
+    // The full answer of an iPhone opens the whole picture, and writes the film of a live photo to the disk.
+    if (Platform.OS === 'ios') return { ...(await new PhotoHandle(photoUriOf(id)).getLocation()) };
+    try {
+      const info = await getAssetInfoAsync(id);
+      return { ...toLocation(info.location), orientation: orientationOf(info) };
+    } catch (error) {
+      // The photo is there; the system only keeps back where it was taken.
+      if (String(error).includes('ACCESS_MEDIA_LOCATION')) return {};
+      throw error;
+    }
+  },
+};
