@@ -1,4 +1,5 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
+import permissionTexts from './assets/permissionTexts.json';
 
 /**
  * The three brand editions, chosen at build time: FLAVOR=quillmere|dalvenport|ruskwell.
@@ -67,6 +68,14 @@ const extra = Object.fromEntries(
   ]),
 );
 
+/** iPhones show these below their questions, in the phone's language. */
+const locales = Object.fromEntries(
+  Object.entries(permissionTexts).map(([language, { photos, tracking }]) => [
+    language,
+    { ios: { NSPhotoLibraryUsageDescription: photos, NSUserTrackingUsageDescription: tracking } },
+  ]),
+);
+
 export default ({ config }: ConfigContext): ExpoConfig => ({
   ...config,
   name: brand.name,
@@ -77,6 +86,7 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
   userInterfaceStyle: 'light',
   icon: `./assets/brands/${flavor}/icon.png`,
   ios: { bundleIdentifier: brand.id, supportsTablet: true, buildNumber: '1' },
+  locales,
   android: {
     package: brand.id,
     versionCode: 1,
@@ -89,6 +99,22 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
     // Puts the fonts into the app package, so that phones know them before any script runs.
     ['expo-font', { fonts: ['./assets/fonts'] }],
     'expo-localization',
+    [
+      'expo-media-library',
+      {
+        photosPermission: permissionTexts.en.photos,
+        savePhotosPermission: false,
+        // The app has a button of its own for choosing more photos.
+        preventAutomaticLimitedAccessAlert: true,
+        // Smart albums sort photos by place.
+        isAccessMediaLocationEnabled: true,
+        granularPermissions: ['photo'],
+      },
+    ],
+    // Without its text the system ends an app that asks.
+    ['expo-tracking-transparency', { userTrackingPermission: permissionTexts.en.tracking }],
+    'expo-background-task',
+    ['expo-notifications', { enableBackgroundRemoteNotifications: true }],
     'expo-secure-store',
     'expo-web-browser',
   ],
