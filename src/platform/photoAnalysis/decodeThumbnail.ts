@@ -5,12 +5,18 @@ import type { DecodeThumbnail } from './types';
 
 /** The system makes a small JPEG, already turned by its orientation, and the script reads its pixels. */
 export const decodeThumbnail: DecodeThumbnail = async (uri, size) => {
-  let image = await ImageManipulator.manipulate(uri).resize({ width: size }).renderAsync();
-  if (image.height > size) image = await ImageManipulator.manipulate(image).resize({ height: size }).renderAsync();
-  const file = new File((await image.saveAsync({ compress: 0.9, format: SaveFormat.JPEG })).uri);
+  const context = ImageManipulator.manipulate(uri);
   try {
-    return decode(await file.bytes(), { useTArray: true });
+    let image = await context.resize({ width: size }).renderAsync();
+    if (image.height > size) image = await context.resize({ height: size }).renderAsync();
+    const file = new File((await image.saveAsync({ compress: 0.9, format: SaveFormat.JPEG })).uri);
+    try {
+      return decode(await file.bytes(), { useTArray: true });
+    } finally {
+      file.delete();
+    }
   } finally {
-    file.delete();
+    // It holds the whole photo, which the script's own memory does not show: a run over thousands would end the app.
+    context.release();
   }
 };
