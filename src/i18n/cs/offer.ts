@@ -41,7 +41,7 @@ export const offer: Translation<'cs', typeof english> = {
     'nothingToShow.title': 'Žádné návrhy',
     'nothingToShow.text': 'Nenašli jsme vhodné fotky, ze kterých by šlo projekt vytvořit automaticky',
     'permission.title': 'Povolte přístup k fotkám',
-    'permission.text': 'Připravíme vám z vašich fotek hotové projekty.',
+    'permission.text': 'Z vašich fotek pak připravíme hotové projekty.',
     'permission.button': 'Odemknout projekty',
     'info.title': 'Jak vznikají projekty vytvořené pro vás?',
     'info.description': 'Vybereme fotky z vašeho telefonu a připravíme z nich hotové návrhy produktů – přímo pro vás.',

@@ -4,7 +4,7 @@ import type { Translation } from '../Translation';
 
 export const pages: Translation<'cs', typeof english> = {
   privacyPolicy: {
-    'header.title': 'Ochrana osobních údajů',
+    'header.title': 'Ochrana údajů',
     'webview.uri': `https://${hosts.international}/cz/ochrana-osobni-udaju-quillmerego`,
   },
   terms: {

@@ -67,7 +67,7 @@ export const cart: Translation<'de', typeof english> = {
     'orderCodeExpiredError.text': 'Der Produktgutschein ist abgelaufen',
     'unknownError.text': 'Ein unbekannter Fehler ist aufgetreten',
     'codeDoesntMatchAnyProductError.text': 'Der Gutscheincode gilt für kein Produkt in deinem Warenkorb',
-    'cartValueIsBelowMinimumRequired.text': 'Dein Warenwert ist zu niedrig für diesen Gutscheincode',
+    'cartValueIsBelowMinimumRequired.text': 'Der Warenwert ist zu niedrig für diesen Gutscheincode',
     'cartHasAlreadyDiscountError.text': 'Für deinen Warenkorb gilt schon ein Rabatt',
     'codeNotMatchedToAnyProductError.text': 'Der Gutscheincode gilt für kein Produkt',
     'codeRequiresNewsletterSubscriptionError.text': 'Für diesen Gutscheincode musst du den Newsletter abonnieren',
@@ -85,7 +85,7 @@ export const cart: Translation<'de', typeof english> = {
     'description.text_other': 'Wähle die Produkte, für die der Gutscheincode gelten soll',
   },
   crossSellingProducts: {
-    'header.title': 'Passende Produkte wählen',
+    'header.title': 'Passende Produkte',
     'description.text': 'Aus den Fotos deiner Produkte\nhaben wir Smart-Vorschläge für dich erstellt.',
     'skipAndNavigateButton.title': 'Überspringen',
     'sectionListHeader.title': 'Vorschläge zu diesem Projekt',

@@ -39,10 +39,10 @@ export const delivery: Translation<'de', typeof english> = {
     'header.title': 'Angaben zur Abholung',
     'description.text': 'Wer holt die Bestellung ab?',
     'firstNameInput.placeholder': 'Vorname',
-    'firstNameInput.errorMessage.require': 'Gib deinen Vornamen ein',
+    'firstNameInput.errorMessage.require': 'Gib den Vornamen ein',
     'firstNameInput.errorMessage.format': 'Der Vorname enthält ungültige Zeichen',
     'lastNameInput.placeholder': 'Nachname',
-    'lastNameInput.errorMessage.require': 'Gib deinen Nachnamen ein',
+    'lastNameInput.errorMessage.require': 'Gib den Nachnamen ein',
     'lastNameInput.errorMessage.format': 'Der Nachname enthält ungültige Zeichen',
     'phoneInput.placeholder': 'Telefonnummer',
     'phoneInput.errorMessage.min': 'Die Telefonnummer ist zu kurz',
@@ -62,7 +62,7 @@ export const delivery: Translation<'de', typeof english> = {
     'pickPoint.placeholder': 'Abholstation suchen',
   },
   invoicePrefix: {
-    'header.title': 'Länderkürzel der USt-IdNr.',
+    'header.title': 'Land der USt-IdNr.',
   },
   cartSummary: {
     'header.title': 'Bestellübersicht',

@@ -27,7 +27,7 @@ export const profile: Translation<'de', typeof english> = {
     'confirmButton.title': 'Speichern',
   },
   editPersonalData: {
-    'header.title': 'Persönliche Daten bearbeiten',
+    'header.title': 'Persönliche Daten',
     'firstNameInput.placeholder': 'Vorname',
     'firstNameInput.errorMessage.require': 'Gib deinen Vornamen ein',
     'firstNameInput.errorMessage.format': 'Der Vorname enthält ungültige Zeichen',

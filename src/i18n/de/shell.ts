@@ -16,7 +16,7 @@ export const shell: Translation<'de', typeof english> = {
     'changeRegionConfirmation.title': 'Land ändern',
     'changeRegionConfirmation.subtitle': 'In jedem Land hast du ein eigenes Kundenkonto.',
     'changeRegionConfirmation.secondSubtitle':
-      'Deine Projekte gehören zum Konto des Landes und werden beim Wechsel gelöscht.',
+      'Deine Projekte gehören zum Konto in diesem Land und werden beim Wechsel gelöscht.',
   },
   common: {
     'headerBackButton.accessibilityLabel': 'Zurück',

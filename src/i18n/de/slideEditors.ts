@@ -53,7 +53,7 @@ export const slideEditors: Translation<'de', typeof english> = {
   imageEditorDismissConfirmation: {
     'title.text': 'Änderungen verwerfen?',
     'description.text':
-      'Du hast das Foto bearbeitet, aber nicht gespeichert. Wenn du jetzt gehst, gehen alle Änderungen verloren.',
+      'Du hast das Foto bearbeitet, aber nicht gespeichert. Wenn du es jetzt schließt, gehen alle Änderungen verloren.',
     'cancelButton.title': 'Weiter bearbeiten',
     'confirmButton.title': 'Verwerfen',
   },

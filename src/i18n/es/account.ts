@@ -4,8 +4,8 @@ import type { Translation } from '../Translation';
 
 export const account: Translation<'es', typeof english> = {
   signIn: {
-    'header.title': 'Inicia sesión en Quillmere GO',
-    'description.text': 'Accede a tu cuenta',
+    'header.title': 'Accede a Quillmere GO',
+    'description.text': 'Inicia sesión en tu cuenta',
     'forgotPasswordQuestion.text': '¿Has olvidado tu contraseña?',
     'forgotPasswordButton.title': 'Restablecer',
     'signInButton.title': 'Iniciar sesión',

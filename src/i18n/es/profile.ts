@@ -27,7 +27,7 @@ export const profile: Translation<'es', typeof english> = {
     'confirmButton.title': 'Guardar',
   },
   editPersonalData: {
-    'header.title': 'Editar los datos personales',
+    'header.title': 'Datos personales',
     'firstNameInput.placeholder': 'Nombre',
     'firstNameInput.errorMessage.require': 'Introduce tu nombre',
     'firstNameInput.errorMessage.format': 'El nombre contiene caracteres no válidos',

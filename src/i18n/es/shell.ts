@@ -16,7 +16,7 @@ export const shell: Translation<'es', typeof english> = {
     'changeRegionConfirmation.title': 'Cambiar de país',
     'changeRegionConfirmation.subtitle': 'En cada país tienes una cuenta de cliente distinta.',
     'changeRegionConfirmation.secondSubtitle':
-      'Los proyectos pertenecen a la cuenta de cada país y se eliminarán al cambiarlo.',
+      'Los proyectos pertenecen a la cuenta del país actual y se eliminarán si lo cambias.',
   },
   common: {
     'headerBackButton.accessibilityLabel': 'Atrás',

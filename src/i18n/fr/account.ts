@@ -4,7 +4,7 @@ import type { Translation } from '../Translation';
 
 export const account: Translation<'fr', typeof english> = {
   signIn: {
-    'header.title': 'Se connecter à Quillmere GO',
+    'header.title': 'Connexion à Quillmere GO',
     'description.text': 'Connectez-vous à votre compte',
     'forgotPasswordQuestion.text': 'Mot de passe oublié ?',
     'forgotPasswordButton.title': 'Réinitialiser',
@@ -27,7 +27,7 @@ export const account: Translation<'fr', typeof english> = {
     'googleServicesUnavailableError.text': 'Les services Google sont momentanément indisponibles',
   },
   signUp: {
-    'header.title': 'S’inscrire à Quillmere GO',
+    'header.title': 'Inscription à Quillmere GO',
     'description.text': 'Créez votre compte',
     'emailInput.placeholder': 'E-mail',
     'emailInput.errorMessage.require': 'Saisissez votre adresse e-mail',

@@ -43,7 +43,7 @@ export const offer: Translation<'fr', typeof english> = {
     'permission.title': 'Autorisez l’accès à vos photos',
     'permission.text': 'Nous préparerons des projets prêts à commander avec vos photos.',
     'permission.button': 'Débloquer les projets',
-    'info.title': 'Comment sont créés les projets rien que pour vous ?',
+    'info.title': 'Comment créons-nous vos projets ?',
     'info.description':
       'Nous choisissons des photos de votre téléphone et préparons des produits prêts à commander, rien que pour vous.',
     'infoExplanationTime.title': 'Rapidité',

@@ -4,7 +4,7 @@ import type { Translation } from '../Translation';
 
 export const pages: Translation<'fr', typeof english> = {
   privacyPolicy: {
-    'header.title': 'Politique de confidentialité',
+    'header.title': 'Confidentialité',
     'webview.uri': `https://${hosts.international}/fr/privacy-policy-quillmerego`,
   },
   terms: {

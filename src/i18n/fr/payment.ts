@@ -65,7 +65,7 @@ export const payment: Translation<'fr', typeof english> = {
     'goToProductsButton.title': 'Voir les produits',
   },
   purchasedCartDetails: {
-    'header.title': 'Détails de la commande',
+    'header.title': 'Détail de la commande',
     waitingForPayment: 'Votre commande est en attente de paiement',
     finished: 'Votre commande est terminée',
     delivered: 'Votre commande est terminée',

@@ -16,7 +16,7 @@ export const shell: Translation<'fr', typeof english> = {
     'changeRegionConfirmation.title': 'Changer de pays',
     'changeRegionConfirmation.subtitle': 'Vous avez un compte client différent dans chaque pays.',
     'changeRegionConfirmation.secondSubtitle':
-      'Vos projets sont liés au compte du pays et seront supprimés si vous en changez.',
+      'Vos projets sont liés au compte de votre pays actuel et seront supprimés si vous en changez.',
   },
   common: {
     'headerBackButton.accessibilityLabel': 'Retour',

@@ -65,7 +65,7 @@ export const slideEditors: Translation<'fr', typeof english> = {
     'confirmButton.title': 'Quitter',
   },
   calendarEvents: {
-    'header.title': 'Événements du calendrier',
+    'header.title': 'Événements',
     'addEventButton.title': 'Ajouter un événement',
     'bottomSheetHeader.title': 'Mes événements',
     'textInput.placeholder': 'Nom de l’événement',
@@ -77,7 +77,7 @@ export const slideEditors: Translation<'fr', typeof english> = {
     'chooseColor.text': 'Choisir une couleur',
     'applyButton.title': 'Appliquer',
     'removeEventButton.title': 'Supprimer',
-    'dateInput.errorMessage.alreadyUsed': 'Cette date a déjà un événement',
+    'dateInput.errorMessage.alreadyUsed': 'Il y a déjà un événement à cette date',
     'eventDatePicker.confirmButton': 'Confirmer',
     'eventDatePicker.cancelButton': 'Annuler',
     'eventDatePicker.title': 'Choisir la date de l’événement',

@@ -41,7 +41,7 @@ export const offer: Translation<'it', typeof english> = {
     'nothingToShow.title': 'Nessuna proposta',
     'nothingToShow.text': 'Non abbiamo trovato foto adatte per creare un progetto automaticamente',
     'permission.title': 'Consenti l’accesso alle foto',
-    'permission.text': 'Così prepareremo progetti pronti con le tue foto.',
+    'permission.text': 'Così potremo creare dei progetti con le tue foto.',
     'permission.button': 'Sblocca i progetti',
     'info.title': 'Come nascono i progetti creati per te?',
     'info.description':

@@ -4,7 +4,7 @@ import type { Translation } from '../Translation';
 
 export const pages: Translation<'it', typeof english> = {
   privacyPolicy: {
-    'header.title': 'Informativa sulla privacy',
+    'header.title': 'Informativa privacy',
     'webview.uri': `https://${hosts.international}/it/informativa-sulla-privacy-quillmerego`,
   },
   terms: {

@@ -16,7 +16,7 @@ export const shell: Translation<'it', typeof english> = {
     'changeRegionConfirmation.title': 'Cambia Paese',
     'changeRegionConfirmation.subtitle': 'In ogni Paese hai un account cliente diverso.',
     'changeRegionConfirmation.secondSubtitle':
-      'I progetti sono legati all’account del Paese e verranno eliminati se lo cambi.',
+      'I progetti sono legati all’account del Paese attuale e verranno eliminati se lo cambi.',
   },
   common: {
     'headerBackButton.accessibilityLabel': 'Indietro',

@@ -8,7 +8,7 @@ export const newsletterScope = (brand: string) =>
 
 export const account: Translation<'pl', typeof english> = {
   signIn: {
-    'header.title': 'Zaloguj się do Quillmere GO',
+    'header.title': 'Logowanie do Quillmere GO',
     'description.text': 'Zaloguj się na swoje konto',
     'forgotPasswordQuestion.text': 'Nie pamiętasz hasła?',
     'forgotPasswordButton.title': 'Zresetuj hasło',
@@ -16,7 +16,7 @@ export const account: Translation<'pl', typeof english> = {
     'or.text': 'lub',
     'signUpQuestion.description': 'Nie masz konta?',
     'signUpQuestion.buttonText': 'Zarejestruj się',
-    'facebookButton.title': 'Kontynuuj przez Facebook',
+    'facebookButton.title': 'Kontynuuj przez Facebooka',
     'googleButton.title': 'Kontynuuj przez Google',
     'appleButton.title': 'Kontynuuj przez Apple',
     'emailInput.placeholder': 'E-mail',
@@ -31,7 +31,7 @@ export const account: Translation<'pl', typeof english> = {
     'googleServicesUnavailableError.text': 'Usługi Google są chwilowo niedostępne',
   },
   signUp: {
-    'header.title': 'Zarejestruj się w Quillmere GO',
+    'header.title': 'Rejestracja w Quillmere GO',
     'description.text': 'Załóż swoje konto',
     'emailInput.placeholder': 'E-mail',
     'emailInput.errorMessage.require': 'Podaj adres e-mail',

@@ -13,10 +13,10 @@ interface Brand {
 /** The Polish texts with those that name the brand or lead to its pages changed to another brand's. */
 const editionOf = ({ name, host, paths, newsletter }: Brand): typeof pl => ({
   ...pl,
-  signIn: { ...pl.signIn, 'header.title': `Zaloguj się do ${name}` },
+  signIn: { ...pl.signIn, 'header.title': `Logowanie do ${name}` },
   signUp: {
     ...pl.signUp,
-    'header.title': `Zarejestruj się w ${name}`,
+    'header.title': `Rejestracja w ${name}`,
     'acceptNewsletter.text': newsletter,
     'acceptNewsletterExpanded.text': newsletterScope(name),
   },

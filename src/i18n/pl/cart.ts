@@ -89,7 +89,7 @@ export const cart: Translation<'pl', typeof english> = {
     'description.text_many': 'Wybierz produkty, które ma objąć kod rabatowy',
   },
   crossSellingProducts: {
-    'header.title': 'Wybierz pasujące produkty',
+    'header.title': 'Pasujące produkty',
     'description.text': 'Na podstawie zdjęć z Twoich produktów\nprzygotowaliśmy propozycje Smart.',
     'skipAndNavigateButton.title': 'Pomiń i zamów',
     'sectionListHeader.title': 'Propozycje do tego projektu',

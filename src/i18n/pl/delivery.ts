@@ -65,7 +65,7 @@ export const delivery: Translation<'pl', typeof english> = {
     'header.title': 'Prefiks numeru NIP',
   },
   cartSummary: {
-    'header.title': 'Podsumowanie zamówienia',
+    'header.title': 'Podsumowanie',
     'goBackToCartErrorButton.title': 'Wróć do koszyka',
     'ordersSectionTitle.text': 'Zamawiane produkty',
     'deliveryTypeSectionTitle.text': 'Sposób dostawy',

@@ -6,7 +6,7 @@ export const offer: Translation<'pl', typeof english> = {
     'categoryTitle.text': 'Kategorie',
     'progress.text': 'Wczytujemy ofertę…',
     'banner.accessibilityLabel': 'Baner: {{promotionTitle}}',
-    'autoCreationSectionHeader.text': 'Projekty stworzone dla Ciebie',
+    'autoCreationSectionHeader.text': 'Projekty dla Ciebie',
     'autoCreationSectionHeader.badge': 'Nowość',
   },
   productCard: {
@@ -34,16 +34,16 @@ export const offer: Translation<'pl', typeof english> = {
     'nextButton.title': 'Dalej',
   },
   autoCreation: {
-    'header.title': 'Projekty stworzone dla Ciebie',
+    'header.title': 'Projekty dla Ciebie',
     'progress.title': 'Tworzymy Twoje projekty…',
     'progress.text': 'Damy Ci znać, gdy będą gotowe.',
     'progress.button': 'Zobacz, jak to działa',
     'nothingToShow.title': 'Brak propozycji',
     'nothingToShow.text': 'Nie znaleźliśmy zdjęć, z których moglibyśmy automatycznie stworzyć projekt',
     'permission.title': 'Zezwól na dostęp do galerii',
-    'permission.text': 'Przygotujemy gotowe projekty z Twoich zdjęć.',
+    'permission.text': 'Dzięki temu stworzymy dla Ciebie projekty z Twoich zdjęć.',
     'permission.button': 'Odblokuj gotowe projekty',
-    'info.title': 'Jak powstają projekty stworzone dla Ciebie?',
+    'info.title': 'Jak powstają projekty dla Ciebie?',
     'info.description':
       'Wybieramy zdjęcia z Twojego telefonu i tworzymy z nich gotowe propozycje produktów – specjalnie dla Ciebie.',
     'infoExplanationTime.title': 'Czas',

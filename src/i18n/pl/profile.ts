@@ -27,7 +27,7 @@ export const profile: Translation<'pl', typeof english> = {
     'confirmButton.title': 'Zapisz',
   },
   editPersonalData: {
-    'header.title': 'Edycja danych osobowych',
+    'header.title': 'Dane osobowe',
     'firstNameInput.placeholder': 'Imię',
     'firstNameInput.errorMessage.require': 'Podaj imię',
     'firstNameInput.errorMessage.format': 'Imię zawiera niedozwolone znaki',

@@ -44,7 +44,7 @@ export const shell: Translation<'pl', typeof english> = {
     'offerButton.title': 'Produkty',
     'purchasesButton.title': 'Moje zamówienia',
     'myProjectsButton.title': 'Moje projekty',
-    'autoCreationButton.title': 'Projekty stworzone dla Ciebie',
+    'autoCreationButton.title': 'Projekty dla Ciebie',
     'autoCreationButton.badge': 'Nowość',
     'profileButton.title': 'Profil',
     'messagesButton.title': 'Wiadomości',

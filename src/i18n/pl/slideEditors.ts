@@ -59,12 +59,12 @@ export const slideEditors: Translation<'pl', typeof english> = {
   closeEditorConfirmation: {
     'title.text': 'Czy na pewno chcesz wyjść z edytora?',
     'description.text':
-      'Po wyjściu z edytora bieżący projekt zostanie zapisany w zakładce „Moje projekty”. Możesz do niego wrócić w każdej chwili.\n\nJeśli chcesz pracować dalej, nowy projekt będzie czekał na ekranie głównym aplikacji w sekcji „Projekty stworzone dla Ciebie”.',
+      'Po wyjściu z edytora bieżący projekt zostanie zapisany w zakładce „Moje projekty”. Możesz do niego wrócić w każdej chwili.\n\nJeśli chcesz pracować dalej, nowy projekt będzie czekał na ekranie głównym aplikacji w sekcji „Projekty dla Ciebie”.',
     'cancelButton.title': 'Anuluj',
     'confirmButton.title': 'Wyjdź',
   },
   calendarEvents: {
-    'header.title': 'Wydarzenia w kalendarzu',
+    'header.title': 'Wydarzenia',
     'addEventButton.title': 'Dodaj wydarzenie',
     'bottomSheetHeader.title': 'Moje wydarzenia',
     'textInput.placeholder': 'Nazwa wydarzenia',
