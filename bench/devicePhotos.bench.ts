@@ -1,3 +1,5 @@
+import { fileURLToPath } from 'node:url';
+import { build, type Rolldown } from 'vite';
 import { afterAll, beforeAll } from 'vitest';
 import { type OpenApp, openApp } from '../e2e/support/openApp';
 import { photoFile } from '../e2e/support/photoFiles';
@@ -32,4 +34,61 @@ row('Add a photo of 12 megapixels', async () => {
     [base64, count] as const,
   );
   return { figure, comparedWith: 'createImageBitmap to 256 px', reference, limit: 1.5 };
+});
+
+/** The app loads its modules by itself, so the page gets the analysis once more as a script of its own. */
+async function bundleAnalysis(): Promise<string> {
+  const [output] = (await build({
+    configFile: false,
+    logLevel: 'warn',
+    publicDir: false,
+    resolve: {
+      alias: { '@': fileURLToPath(new URL('../src', import.meta.url)) },
+      extensions: ['.web.ts', '.ts', '.js', '.mjs'],
+    },
+    build: {
+      write: false,
+      lib: { entry: 'src/platform/photoAnalysis/index.ts', formats: ['iife'], name: 'photoAnalysis' },
+    },
+  })) as Rolldown.RolldownOutput[];
+  return output?.output[0].code ?? '';
+}
+
+row('Analyse a photo', async () => {
+  const { page } = app;
+  await page.waitForFunction(() => window.device);
+  await page.addScriptTag({ content: await bundleAnalysis() });
+  const photos = Array.from({ length: count }, (_, index) =>
+    photoFile(`${index}.jpg`, { width: 1200, height: 900, orientation: 1, creationTime: index }),
+  );
+  const [figure, reference] = await page.evaluate(
+    async (texts) => {
+      const { imageAnalysis } = (window as unknown as { photoAnalysis: typeof import('@/platform/photoAnalysis') })
+        .photoAnalysis;
+      const files = await Promise.all(
+        texts.map(async (text, index) => {
+          const content = await (await fetch(`data:image/jpeg;base64,${text}`)).blob();
+          return { file: new File([content], `analysed ${index}.jpg`), album: 'Camera' };
+        }),
+      );
+      await window.device?.addFiles(files);
+      const stored = (await window.device?.photos()) ?? [];
+      const uris = stored
+        .filter(({ filename }) => filename.startsWith('analysed'))
+        .map(({ id }) => `/device-photos/${id}?w=256`);
+      const times: [analysis: number, decoding: number][] = [];
+      for (const uri of [...uris, ...uris, ...uris]) {
+        const thumbnail = await (await fetch(uri)).blob();
+        const start = performance.now();
+        (await createImageBitmap(thumbnail)).close();
+        const decoded = performance.now();
+        await imageAnalysis.analyze([{ uri, orientation: 1 }]);
+        times.push([performance.now() - decoded, decoded - start]);
+      }
+      const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0;
+      return [median(times.map(([analysis]) => analysis)), median(times.map(([, decoding]) => decoding))] as const;
+    },
+    photos.map(({ buffer }) => buffer.toString('base64')),
+  );
+  return { figure, comparedWith: 'createImageBitmap of its thumbnail', reference, limit: 5 };
 });

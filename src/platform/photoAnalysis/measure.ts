@@ -28,23 +28,31 @@ export function toBrightness({ width, height, data }: Pixels): Float32Array {
   return values;
 }
 
+/** Steps are counted by their height, in this many classes: sorting them would take as long as all the rest. */
+const stepClasses = 1024;
+
 /** The mean step of the steepest fiftieth of all edges. */
 function steepness(values: Float32Array, width: number, height: number): { steepest: number; edges: number } {
-  const steps = new Float32Array((width - 1) * (height - 1));
+  const counts = new Uint32Array(stepClasses + 1);
   let strong = 0;
-  for (let y = 0, at = 0; y < height - 1; y += 1) {
-    for (let x = 0; x < width - 1; x += 1, at += 1) {
-      const value = values[y * width + x]!;
-      const across = Math.abs(values[y * width + x + 1]! - value);
-      steps[at] = Math.max(across, Math.abs(values[(y + 1) * width + x]! - value));
+  for (let y = 0; y < height - 1; y += 1) {
+    for (let at = y * width, end = at + width - 1; at < end; at += 1) {
+      const value = values[at]!;
+      const across = Math.abs(values[at + 1]! - value);
+      const down = Math.abs(values[at + width]! - value);
+      counts[Math.round((across > down ? across : down) * stepClasses)]! += 1;
       if (across > 0.12) strong += 1;
     }
   }
-  const top = steps.sort().subarray(-Math.ceil(steps.length / 50));
-  return {
-    steepest: top.reduce((sum, step) => sum + step, 0) / (top.length || 1),
-    edges: strong / (steps.length || 1),
-  };
+  const count = (width - 1) * (height - 1) || 1;
+  const wanted = Math.ceil(count / 50);
+  let [sum, taken] = [0, 0];
+  for (let step = stepClasses; step > 0 && taken < wanted; step -= 1) {
+    const its = Math.min(counts[step]!, wanted - taken);
+    sum += (its * step) / stepClasses;
+    taken += its;
+  }
+  return { steepest: sum / wanted, edges: strong / count };
 }
 
 export function measure(pixels: Pixels): Measures {
@@ -55,7 +63,10 @@ export function measure(pixels: Pixels): Measures {
   let [sum, squares, clipped, dark, green, blue, warm] = [0, 0, 0, 0, 0, 0, 0];
   let [redGreen, redGreenSquares, yellowBlue, yellowBlueSquares] = [0, 0, 0, 0];
   for (let at = 0; at < count; at += 1) {
-    const [r, g, b, value] = [data[at * 4]!, data[at * 4 + 1]!, data[at * 4 + 2]!, values[at]!];
+    const r = data[at * 4]!;
+    const g = data[at * 4 + 1]!;
+    const b = data[at * 4 + 2]!;
+    const value = values[at]!;
     sum += value;
     squares += value * value;
     if (value < 0.02 || value > 0.985) clipped += 1;
@@ -64,7 +75,8 @@ export function measure(pixels: Pixels): Measures {
     if (g > r * 1.05 && g > b * 1.1) green += 1;
     if (b > r * 1.15 && b >= g) blue += 1;
     if (r > b * 1.35 && r > g * 1.1 && r > 90) warm += 1;
-    const [rg, yb] = [(r - g) / 255, ((r + g) / 2 - b) / 255];
+    const rg = (r - g) / 255;
+    const yb = ((r + g) / 2 - b) / 255;
     redGreen += rg;
     redGreenSquares += rg * rg;
     yellowBlue += yb;
