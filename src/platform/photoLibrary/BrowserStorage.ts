@@ -26,10 +26,13 @@ export class BrowserStorage implements LibraryStorage {
     const database = await openDeviceDatabase();
     const stores = ['photos', ...fileStores, 'settings'] as const;
     const transaction = database.transaction(stores, 'readwrite', { durability: 'relaxed' });
+    // Sample photos have no files, and looking for those of thousands would take seconds.
+    const withFiles = new Set(remove.length ? await transaction.objectStore('originals').getAllKeys() : []);
     const requests: Promise<unknown>[] = [];
     for (const photo of put) requests.push(transaction.objectStore('photos').put(photo, photo.id));
-    for (const id of remove) {
-      requests.push(...(['photos', ...fileStores] as const).map((name) => transaction.objectStore(name).delete(id)));
+    for (const id of remove) requests.push(transaction.objectStore('photos').delete(id));
+    for (const id of remove.filter((its) => withFiles.has(its))) {
+      requests.push(...fileStores.map((name) => transaction.objectStore(name).delete(id)));
     }
     const [photo] = put;
     if (photo && files) {

@@ -221,7 +221,7 @@ export class DeviceLibrary implements PhotoLibrary {
       this.index.remove(id);
     }
     // Lists of thousands of photos take listeners longer than a new reading.
-    if (put.length > pageLength) this.changes.addWhole();
+    if (put.length + remove.length > pageLength) this.changes.addWhole();
     if (settings) {
       this.applySettings(settings);
       this.changes.addWhole();

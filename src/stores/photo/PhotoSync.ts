@@ -170,7 +170,14 @@ export class PhotoSync {
     await this.store(assets, run);
     if (run.isOutdated) return;
     assets.forEach(({ id }) => run.unconfirmed.delete(id));
-    run.unconfirmed.forEach((id) => this.deleteRecord(id));
+    await forEachInSlices(
+      [...run.unconfirmed],
+      (id) => {
+        // Not when a newer run has found the photo meanwhile.
+        if (run.unconfirmed.has(id)) this.deleteRecord(id);
+      },
+      () => run.isOutdated,
+    );
   }
 
   private store(assets: readonly PhotoAsset[], run: SyncRun): Promise<void> {
