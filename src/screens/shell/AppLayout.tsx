@@ -1,4 +1,4 @@
-import { Redirect } from 'expo-router';
+import { Redirect, useIsFocused } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { router } from '@/platform/router';
@@ -14,12 +14,16 @@ const { CURRENT, UPDATE_REQUIRED, UPDATE_RECOMMENDED } = AppUpdateState;
 export const AppLayout = observer(function AppLayout() {
   const { appVersionStore, photoStore, configStore } = useStores();
   const { appUpdateState } = appVersionStore;
+  // False below a page that stands beside the app and was opened by its address.
+  const isInFront = useIsFocused();
 
   useEffect(() => {
-    if (appUpdateState === CURRENT) configStore.markMainNavigatorAsReady();
+    if (appUpdateState === CURRENT && isInFront) configStore.markMainNavigatorAsReady();
+  }, [appUpdateState, isInFront, configStore]);
+  useEffect(() => {
     // Once a start: the state changes at most from here to "CURRENT".
     if (appUpdateState === UPDATE_RECOMMENDED) router.navigate('/update/recommended');
-  }, [appUpdateState, configStore]);
+  }, [appUpdateState]);
 
   if (appUpdateState === UPDATE_REQUIRED) return <Redirect href="/update/required" />;
   return (

@@ -1,14 +1,17 @@
 /**
- * Rules that no style property reaches: keyboard focus has one look everywhere, text fields show theirs by their
- * border, and a face that is bold already isn't thickened once more by the browser. What a password manager fills in
- * stays hidden from scripts until the page is touched: until then only a rule can float the placeholder above it, to
- * where `TextInput` moves it. The browser's own tint would fill a part of the box; the delay keeps it away.
+ * Rules that no style property reaches:
+ * - Keyboard focus shows by the browser's own ring, whose two colours stand out from every ground, and in text fields
+ *   by their border.
+ * - A face that is bold already isn't thickened once more by the browser.
+ * - What a password manager fills in stays hidden from scripts until the page is touched: until then only a rule can
+ *   float the placeholder above it, to where `TextInput` moves it. The browser's own tint would fill a part of the box;
+ *   the delay keeps it away.
  */
 const rules = `
 * { -webkit-tap-highlight-color: transparent; }
 body { font-synthesis: none; -webkit-font-smoothing: antialiased; }
 :focus { outline: none; }
-:focus-visible { outline: 2px solid #138AAE; outline-offset: 2px; }
+:focus-visible { outline: auto 2px; outline-offset: 2px; }
 input:focus-visible, textarea:focus-visible { outline: none; }
 input:autofill { transition: background-color 1s 100000s; }
 :has(> * > input:autofill) > [data-testid=PlaceholderBox] { transform: scale(0.78) translateY(20%) !important; }
