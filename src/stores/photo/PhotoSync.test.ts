@@ -176,6 +176,16 @@ test('findings made at the same time do not undo each other, and the file size s
   expect(sync.syncedPhotos.get('1')?.toServerJson()).not.toHaveProperty('size');
 });
 
+test('what a background run found out stays when the foreground goes on with its own, older view', async () => {
+  await putPhotos('1');
+  const { sync, services, read } = createSync();
+  const run = sync.sync();
+  await recordsStored(sync);
+  await createSync(true, services).sync.updatePhotoScore('1');
+  await run;
+  expect(read('1')).toMatchObject({ analysis: { score: 0.8 }, location: { latitude: 52 } });
+});
+
 test('photos whose place cannot be read, or lies on the equator, are not asked for again', async () => {
   await deviceLibrary.putPhotos([storedPhoto('1', { location: { latitude: 0, longitude: 9 } })]);
   const { sync, read } = createSync();

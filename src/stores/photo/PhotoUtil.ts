@@ -1,7 +1,7 @@
 import type { Rect } from '@/common/Rect';
 import { t } from '@/i18n/t';
 import type { PhotoProblem } from './PhotoLimitationsUtil';
-import { type PhotoStorage, type SyncedPhotos } from './updateStoredPhoto';
+import { type PhotoStorage, storeFindings, type SyncedPhotos } from './updateStoredPhoto';
 
 const LIST_HORIZONTAL_PADDING = 1;
 const LIST_COLUMNS_NUMBER = 3;
@@ -64,6 +64,6 @@ export const PhotoUtil = {
       // In place, so that slots which hold this very photo see them.
       photo.importantBoundingBoxes = boxes;
       photo.orientation = orientation;
-      if (storage.getPhotoById(photoId)) storage.savePhoto(photo.toStoredJson());
+      storeFindings(photoId, { importantBoundingBoxes: boxes.map((box) => box.toJSON()), orientation }, storage);
     },
 };

@@ -9,9 +9,24 @@ export interface SyncedPhotos {
 export type PhotoStorage = Pick<AppServices['storage'], 'getPhotoById' | 'savePhoto'>;
 
 /**
- * Every finding about a photo is stored through here: it is put on the record as it is now, so that findings made
- * at the same time don't undo each other. A photo deleted meanwhile stays deleted.
+ * Every finding about a photo is stored through here: it is put on the record as it is stored now, so that findings
+ * made at the same time, also by a background run or another page, don't undo each other. A photo deleted meanwhile
+ * stays deleted.
  */
+export function storeFindings(
+  photoId: string,
+  findings: Partial<PhotoRecord>,
+  storage: PhotoStorage,
+  isRunningFromBackground = false,
+): PhotoRecord | undefined {
+  const stored = storage.getPhotoById(photoId) as PhotoRecord | undefined;
+  if (!stored) return undefined;
+  const record = new Photo(stored).toStoredJson(findings);
+  storage.savePhoto(record, isRunningFromBackground);
+  return record;
+}
+
+/** Stores the findings and shows them to those who follow the map. */
 export function updateStoredPhoto(
   photoId: string,
   findings: Partial<PhotoRecord>,
@@ -19,8 +34,7 @@ export function updateStoredPhoto(
   storage: PhotoStorage,
   isRunningFromBackground = false,
 ): void {
-  const record = syncedPhotos.get(photoId)?.toStoredJson(findings);
-  if (!record || !storage.getPhotoById(photoId)) return;
-  storage.savePhoto(record, isRunningFromBackground);
-  runInAction(() => syncedPhotos.set(photoId, new Photo(record)));
+  if (!syncedPhotos.has(photoId)) return;
+  const record = storeFindings(photoId, findings, storage, isRunningFromBackground);
+  if (record) runInAction(() => syncedPhotos.set(photoId, new Photo(record)));
 }
