@@ -24,6 +24,13 @@ export function openDeviceDatabase(): Promise<DeviceDatabase> {
         database.createObjectStore(name);
       }
     },
+    // A newer version of the app, in another tab, waits until this one lets go.
+    blocking(_current, _wanted, { target }) {
+      (target as IDBDatabase).close();
+      opening = undefined;
+    },
+    // The browser gave the connection up by itself; the next call opens another.
+    terminated: () => void (opening = undefined),
   }).catch((error: unknown) => {
     opening = undefined;
     throw error;

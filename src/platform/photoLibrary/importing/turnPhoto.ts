@@ -47,5 +47,8 @@ export async function turnPhoto(
   };
   if (!file) return { photo: turned };
   const original = await writeOrientation(file, orientation);
-  return { photo: turned, files: { original, thumbnail: await shrink(original, thumbnailWidth) } };
+  return {
+    photo: { ...turned, size: original.size },
+    files: { original, thumbnail: await shrink(original, thumbnailWidth) },
+  };
 }
