@@ -120,6 +120,7 @@ test('a full sync with an older view of the library neither deletes what was add
   sync.init();
   report({ hasIncrementalChanges: true, insertedAssets: [asset('9')], deletedAssets: [{ id: '2' }] });
   await vi.waitFor(() => expect(read('9')).toBeDefined());
+  expect(sync.loadingState).toBe(LoadingState.LOADING);
   answer([asset('1'), asset('2')]);
   await recordsStored(sync);
   await vi.waitFor(() => expect(read('0')).toBeUndefined());

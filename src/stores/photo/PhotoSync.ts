@@ -26,7 +26,7 @@ const pickedPriority = 2;
 export class PhotoSync {
   /** Every photo that the app knows, by its id. Deleted ones leave it at the next start. */
   readonly syncedPhotos: Map<string, Photo>;
-  /** Done as soon as the records are stored. */
+  /** Done as soon as the records of all syncs in progress are stored. */
   loadingState: LoadingState = LoadingState.LOADING;
   /** Done once they are enriched as well. */
   syncingState: LoadingState = LoadingState.DONE;
@@ -100,7 +100,8 @@ export class PhotoSync {
       this.services.errorTracking.logError(error);
     } finally {
       this.runs.end(run);
-      runInAction(() => (this.loadingState = LoadingState.DONE));
+      // Whoever waits for the photos shall not begin with a part of them.
+      if (!this.runs.isAnyRunning) runInAction(() => (this.loadingState = LoadingState.DONE));
     }
     await this.processQueue();
   }

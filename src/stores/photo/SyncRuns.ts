@@ -15,6 +15,10 @@ export class SyncRuns {
   /** In the order in which they asked the library. */
   private readonly running = new Set<SyncRun>();
 
+  get isAnyRunning(): boolean {
+    return this.running.size > 0;
+  }
+
   start(storedIds: Iterable<string>): SyncRun {
     const run: SyncRun = { unconfirmed: new Set(storedIds), deleted: new Set(), isOutdated: false };
     this.running.add(run);
