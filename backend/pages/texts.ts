@@ -19,7 +19,7 @@ export const pageTexts: Record<Language, PageTexts> = {
     note: 'A sample text of the local test shop.',
     titles: { terms: 'Terms of service', privacy: 'Privacy policy', help: 'How can we help?', contact: 'About us' },
     terms: [
-      ['Your order', 'A contract comes about when you press “Order and pay” and we confirm it by e-mail.'],
+      ['Your order', 'A contract comes about when you press “Place Order” and we confirm it by e-mail.'],
       ['Your photos', 'They stay yours. {brand} uses them only to print what you ordered.'],
       ['Prices and delivery', 'All prices include tax. The cart shows the cost of delivery before you order.'],
       ['If something is wrong', 'Write to us within 30 days. We print it again or give your money back.'],
@@ -44,7 +44,7 @@ export const pageTexts: Record<Language, PageTexts> = {
     note: 'Przykładowy tekst lokalnego sklepu testowego.',
     titles: { terms: 'Regulamin', privacy: 'Polityka prywatności', help: 'Jak możemy pomóc?', contact: 'O nas' },
     terms: [
-      ['Twoje zamówienie', 'Umowa powstaje, gdy naciśniesz „Zamawiam i płacę”, a my potwierdzimy to e-mailem.'],
+      ['Twoje zamówienie', 'Umowa powstaje, gdy naciśniesz „Kupuję i płacę”, a my potwierdzimy to e-mailem.'],
       ['Twoje zdjęcia', 'Pozostają Twoje. {brand} używa ich tylko do wydrukowania zamówienia.'],
       ['Ceny i dostawa', 'Wszystkie ceny zawierają podatek. Koszt dostawy widać w koszyku przed zamówieniem.'],
       ['Gdy coś jest nie tak', 'Napisz do nas w ciągu 30 dni. Wydrukujemy jeszcze raz albo zwrócimy pieniądze.'],
@@ -68,16 +68,13 @@ export const pageTexts: Record<Language, PageTexts> = {
   de: {
     note: 'Ein Mustertext des lokalen Testshops.',
     titles: {
-      terms: 'Nutzungsbedingungen',
+      terms: 'AGB',
       privacy: 'Datenschutz',
       help: 'Wie können wir helfen?',
       contact: 'Über uns',
     },
     terms: [
-      [
-        'Deine Bestellung',
-        'Der Vertrag entsteht, wenn du auf „Zahlungspflichtig bestellen“ tippst und wir per E-Mail bestätigen.',
-      ],
+      ['Deine Bestellung', 'Der Vertrag entsteht, wenn du auf „Jetzt kaufen“ tippst und wir per E-Mail bestätigen.'],
       ['Deine Fotos', 'Sie bleiben deine. {brand} verwendet sie nur, um deine Bestellung zu drucken.'],
       [
         'Preise und Lieferung',
@@ -109,13 +106,13 @@ export const pageTexts: Record<Language, PageTexts> = {
     titles: {
       terms: 'Conditions d’utilisation',
       privacy: 'Confidentialité',
-      help: 'Comment vous aider ?',
+      help: 'Comment vous aider ?',
       contact: 'À propos de nous',
     },
     terms: [
       [
         'Votre commande',
-        'Le contrat naît quand vous touchez « Commander et payer » et que nous confirmons par e-mail.',
+        'Le contrat naît quand vous touchez « Commander et payer » et que nous confirmons par e-mail.',
       ],
       ['Vos photos', 'Elles restent à vous. {brand} ne les utilise que pour imprimer votre commande.'],
       ['Prix et livraison', 'Tous les prix sont TTC. Le panier affiche les frais de livraison avant la commande.'],
@@ -130,10 +127,10 @@ export const pageTexts: Record<Language, PageTexts> = {
       ],
     ],
     help: [
-      ['Mes photos seront-elles nettes ?', 'L’éditeur signale chaque photo trop petite pour sa place.'],
-      ['Où est mon projet ?', 'Dans « Mes projets ». Vous pouvez le reprendre quand vous voulez.'],
-      ['Puis-je modifier une commande ?', 'Oui, tant qu’elle n’est pas payée. Ensuite, écrivez-nous sans attendre.'],
-      ['Combien de temps prend la livraison ?', 'De cinq à sept jours ouvrés ; deux en express.'],
+      ['Mes photos seront-elles nettes ?', 'L’éditeur signale chaque photo trop petite pour sa place.'],
+      ['Où est mon projet ?', 'Dans « Mes projets ». Vous pouvez le reprendre quand vous voulez.'],
+      ['Puis-je modifier une commande ?', 'Oui, tant qu’elle n’est pas payée. Ensuite, écrivez-nous sans attendre.'],
+      ['Combien de temps prend la livraison ?', 'De cinq à sept jours ouvrés ; deux en express.'],
     ],
     contact: {
       lead: '{brand} imprime des photos pour ceux qui préfèrent les tenir en main.',
@@ -182,7 +179,7 @@ export const pageTexts: Record<Language, PageTexts> = {
       contact: 'Sobre nosotros',
     },
     terms: [
-      ['Tu pedido', 'El contrato nace cuando tocas «Pedir y pagar» y lo confirmamos por correo.'],
+      ['Tu pedido', 'El contrato nace cuando tocas «Comprar y pagar» y lo confirmamos por correo.'],
       ['Tus fotos', 'Siguen siendo tuyas. {brand} solo las usa para imprimir tu pedido.'],
       [
         'Precios y entrega',

@@ -14,7 +14,7 @@ export const fr: ShopTexts = {
       name: 'Livre photo classique',
       short: 'Couverture rigide et pages à plat, jusqu’à 60 pages.',
       about:
-        '<p>Une <b>couverture rigide</b> avec votre photo et des pages qui <b>s’ouvrent à plat</b> : un panorama traverse la reliure sans coupure.</p><p>Choisissez les photos, nous proposons la mise en page.</p>',
+        '<p>Une <b>couverture rigide</b> avec votre photo et des pages qui <b>s’ouvrent à plat</b> : un panorama traverse la reliure sans coupure.</p><p>Choisissez les photos, nous proposons la mise en page.</p>',
     },
     linen: {
       name: 'Livre photo en lin',
@@ -48,7 +48,7 @@ export const fr: ShopTexts = {
       name: 'Tirages photo',
       short: 'Sur vrai papier photo. Plus il y en a, moins c’est cher.',
       about:
-        '<p>Développés sur du <b>vrai papier photo</b>, avec des couleurs qui durent des décennies. Ajoutez autant de photos que vous voulez : le prix à l’unité baisse avec leur nombre.</p>',
+        '<p>Développés sur du <b>vrai papier photo</b>, avec des couleurs qui durent des décennies. Ajoutez autant de photos que vous voulez : le prix à l’unité baisse avec leur nombre.</p>',
     },
     canvas: {
       name: 'Toile photo',
@@ -65,10 +65,11 @@ export const fr: ShopTexts = {
   },
   words: {
     format: 'Format',
-    pages: 'Pages',
-    paper: 'Papier',
-    cover: 'Couverture',
-    material: 'Matière',
+    // A colon follows these, which French sets apart.
+    pages: 'Pages ',
+    paper: 'Papier ',
+    cover: 'Couverture ',
+    material: 'Matière ',
     matte: 'mat',
     silk: 'mat satiné',
     glossy: 'brillant',
@@ -120,7 +121,7 @@ export const fr: ShopTexts = {
     canvas: { title: 'Chambre avec vue', line: 'Toile prête à accrocher' },
   },
   messages: {
-    welcome: { title: 'Bienvenue !', line: 'Ravis de vous voir. Votre premier livre photo est à -20 %.' },
+    welcome: { title: 'Bienvenue !', line: 'Ravis de vous voir. Votre premier livre photo est à -20 %.' },
     code: { title: 'Un cadeau pour vous', line: 'Le code SUNNY20 vous attend dans la boutique.' },
     projects: {
       title: 'Vos projets sont en sécurité',

@@ -4,6 +4,7 @@ import type { Translation } from '../Translation';
 export const photos: Translation<'fr', typeof english> = {
   photoGallery: {
     'header.title': 'Galerie photos',
+    // Ends in a no-break space, for the colon that follows.
     'chosenPhotos.text': 'Photos choisies ',
     'nextButton.title': 'Suivant',
     'confirmButton.title': 'Valider',

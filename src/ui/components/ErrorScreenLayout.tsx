@@ -42,14 +42,14 @@ export function ErrorScreenLayout({
       </View>
       <BottomBar>
         {backButtonTitle && onBackButtonPress ? (
-          <Button title={backButtonTitle} onPress={() => onBackButtonPress()} style={share(autoWidthBackButton, 1.5)} />
+          <Button title={backButtonTitle} onPress={() => onBackButtonPress()} {...share(autoWidthBackButton, 1.5)} />
         ) : null}
         {confirmationButtonTitle && onConfirmationButtonPress ? (
           <Button
             type="outline"
             title={confirmationButtonTitle}
             onPress={() => onConfirmationButtonPress()}
-            style={share(autoWidthConfirmButton, 1)}
+            {...share(autoWidthConfirmButton, 1)}
           />
         ) : null}
       </BottomBar>
@@ -57,4 +57,6 @@ export function ErrorScreenLayout({
   );
 }
 
-const share = (isAutomatic: boolean, flex: number) => (isAutomatic ? { width: 'auto' as const } : { flex });
+/** On narrow phones a share of the bar is too short for one line of "Continue Shopping". */
+const share = (isAutomatic: boolean, flex: number) =>
+  isAutomatic ? { style: { width: 'auto' as const } } : { style: { flex }, numberOfLines: 2 };

@@ -3,13 +3,14 @@
  * - Keyboard focus shows by the browser's own ring, whose two colours stand out from every ground, and in text fields
  *   by their border.
  * - A face that is bold already isn't thickened once more by the browser.
+ * - No word stands alone on the last line of a text.
  * - What a password manager fills in stays hidden from scripts until the page is touched: until then only a rule can
  *   float the placeholder above it, to where `TextInput` moves it. The browser's own tint would fill a part of the box;
  *   the delay keeps it away.
  */
 const rules = `
 * { -webkit-tap-highlight-color: transparent; }
-body { font-synthesis: none; -webkit-font-smoothing: antialiased; }
+body { font-synthesis: none; -webkit-font-smoothing: antialiased; text-wrap-style: pretty; }
 :focus { outline: none; }
 :focus-visible { outline: auto 2px; outline-offset: 2px; }
 input:focus-visible, textarea:focus-visible { outline: none; }
