@@ -18,6 +18,11 @@ test.each<[string, TextInputProps, keyof typeof marks | null]>([
   expect(Boolean(screen.queryByText('Too short'))).toBe(mark === 'error');
 });
 
+test('a screen reader hears the message with the field', () => {
+  show({ value: '60', withValidation: true, errorMessage: 'Too short' });
+  expect(screen.getByRole('textbox', { description: 'Too short' })).toBe(screen.getByLabelText('Code'));
+});
+
 test('the password shows and hides at the press of the switch', () => {
   show({
     value: 'secret',

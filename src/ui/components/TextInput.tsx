@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
+import { useEffect, useId, useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
 import {
   Pressable,
   TextInput as NativeTextInput,
@@ -58,6 +58,7 @@ export function TextInput({
   const [focused, setFocused] = useState(false);
   const [masked, setMasked] = useState(secureTextEntry ?? false);
   const field = useRef<NativeTextInput>(null);
+  const messageId = useId();
   useImperativeHandle(ref, () => field.current as NativeTextInput, []);
 
   const hasError = Boolean(withValidation && errorMessage);
@@ -88,6 +89,8 @@ export function TextInput({
           allowFontScaling={false}
           accessibilityLabel={placeholder}
           testID={placeholder}
+          aria-invalid={hasError}
+          aria-describedby={hasError ? messageId : undefined}
           {...rest}
           ref={field}
           value={value}
@@ -125,7 +128,7 @@ export function TextInput({
         </View>
       </Pressable>
       {withValidation ? (
-        <CaptionNormal aria-live="polite" style={{ color: color.error[300], textAlign: 'right' }}>
+        <CaptionNormal id={messageId} aria-live="polite" style={{ color: color.error[300], textAlign: 'right' }}>
           {errorMessage || ' '}
         </CaptionNormal>
       ) : null}

@@ -7,6 +7,7 @@
  * - What a password manager fills in stays hidden from scripts until the page is touched: until then only a rule can
  *   float the placeholder above it, to where `TextInput` moves it. The browser's own tint would fill a part of the box;
  *   the delay keeps it away.
+ * - A text field reaches below its box, which the browser would scroll as soon as somebody types.
  */
 const rules = `
 * { -webkit-tap-highlight-color: transparent; }
@@ -14,6 +15,7 @@ body { font-synthesis: none; -webkit-font-smoothing: antialiased; text-wrap-styl
 :focus { outline: none; }
 :focus-visible { outline: auto 2px; outline-offset: 2px; }
 input:focus-visible, textarea:focus-visible { outline: none; }
+[data-testid=inputBox] { overflow: clip !important; }
 input:autofill { transition: background-color 1s 100000s; }
 :has(> * > input:autofill) > [data-testid=PlaceholderBox] { transform: scale(0.78) translateY(20%) !important; }
 `;
