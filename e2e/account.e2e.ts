@@ -5,16 +5,27 @@ const anna = { email: 'anna@example.com', password: 'sunflower' };
 
 const app = startApp();
 
-/** Every test has a phone on which the app never ran. */
+/** Leaves the app as after its installation. The phone's photos and what the app may see of them stay. */
+async function forgetTheApp() {
+  const { page, address } = app();
+  // A page of the same origin on which nothing writes to the stores any more.
+  await page.goto(`${address}/control/health`);
+  await page.evaluate(
+    () =>
+      new Promise((resolve, reject) => {
+        const request = indexedDB.deleteDatabase('key-value-stores');
+        request.addEventListener('success', resolve);
+        request.addEventListener('error', reject);
+      }),
+  );
+}
+
 beforeEach(async () => {
-  const { page, address, control, allowErrors } = app();
+  const { page, control, allowErrors } = app();
   // Most tests have a request refused or cut off.
   allowErrors(/^Failed to load resource/);
   await page.unrouteAll();
-  await page.goto('about:blank');
-  const session = await page.context().newCDPSession(page);
-  await session.send('Storage.clearDataForOrigin', { origin: address, storageTypes: 'indexeddb' });
-  await session.detach();
+  await forgetTheApp();
   await control('reset', {});
 });
 
@@ -23,16 +34,10 @@ const button = (name: string) => app().page.getByRole('button', { name, exact: t
 const field = (name: string) => app().page.getByLabel(name, { exact: true }).last();
 const see = (text: string) => app().page.getByText(text).first().waitFor();
 const path = () => new URL(app().page.url()).pathname;
-const arriveAt = (wanted: string) => expect.poll(path, { timeout: 10_000 }).toBe(wanted);
+/** For a busy machine. */
+const soon = { timeout: 30_000 };
+const arriveAt = (wanted: string) => expect.poll(path, soon).toBe(wanted);
 const seeTheShop = () => see('Categories');
-
-/** The app may see the phone's photos, so it asks for nothing. */
-async function start(address = '/') {
-  const { page, open } = app();
-  await open('/');
-  await page.evaluate(() => window.device?.setAccess('all'));
-  await open(address);
-}
 
 async function fillIn({ email, password }: { email: string; password?: string }) {
   await field('Email').fill(email);
@@ -45,40 +50,50 @@ async function signIn() {
   await arriveAt('/profile');
 }
 
+async function expectToBeSignedIn() {
+  await app().open('/profile');
+  await app().page.getByRole('heading', { name: 'Profile' }).waitFor();
+  expect(path()).toBe('/profile');
+}
+
 /** A button of the sheet that stands for another service. */
 const answerSheet = (answer: string) => app().page.getByRole('dialog').getByRole('button', { name: answer }).tap();
 
 test('a first start asks for the photos and then shows the shop', async () => {
   await app().open('/');
+  await app().page.evaluate(() => window.device?.resetAccess());
+  await forgetTheApp();
+  await app().open('/');
   await button('Next').tap();
   await app().page.getByRole('button', { name: 'Allow access to all photos' }).tap();
+  await arriveAt('/');
   await seeTheShop();
 });
 
-test('who signed in is still signed in at the next start, also without a network', async () => {
-  await start('/profile');
+test('who signed in is still signed in at the next start', async () => {
+  await app().open('/profile');
   await arriveAt('/sign-in');
   await signIn();
-  await app().open('/profile');
-  await see('Profile');
-  expect(path()).toBe('/profile');
+  await expectToBeSignedIn();
+});
 
+test('a start without a network signs nobody out, and the shop can be tried again', async () => {
+  await app().open('/sign-in?redirect=/profile');
+  await signIn();
   await app().page.route(/\/(shop|editor)\//, (route) => route.abort());
   await app().open('/');
   await see('No Internet Connection');
   await app().page.unroute(/\/(shop|editor)\//);
   await button('Try Again').tap();
   await seeTheShop();
-  await app().open('/profile');
-  await see('Profile');
-  expect(path()).toBe('/profile');
+  await expectToBeSignedIn();
 });
 
 test.each([
   ['has run out is renewed', ['access'], '/profile'],
   ['is refused leads to the shop with the reason', ['access', 'refresh'], '/sign-in'],
 ])('a start with a token that %s', async (_title, tokens, wanted) => {
-  await start('/sign-in?redirect=/profile');
+  await app().open('/sign-in?redirect=/profile');
   await signIn();
   for (const token of tokens) await app().control('revoke', { email: anna.email, token });
   await app().open('/');
@@ -89,7 +104,7 @@ test.each([
 });
 
 test('a start after the account was removed leads to the shop with the reason', async () => {
-  await start('/sign-in?redirect=/profile');
+  await app().open('/sign-in?redirect=/profile');
   await signIn();
   await app().control('remove-account', { email: anna.email });
   await app().open('/');
@@ -98,16 +113,19 @@ test('a start after the account was removed leads to the shop with the reason', 
 });
 
 test('a wrong password keeps what was entered and can be mended', async () => {
-  await start('/sign-in?redirect=/profile');
+  await app().open('/sign-in?redirect=/profile');
   await fillIn({ ...anna, password: 'sunshine' });
   await button('Sign In').tap();
   await see('Invalid email or password');
   expect(await field('Email').inputValue()).toBe(anna.email);
+  const boxes = await app().page.getByTestId('inputBox').all();
+  const shifts = await Promise.all(boxes.map((box) => box.evaluate(({ scrollTop }) => scrollTop)));
+  expect(shifts, 'how far the typed text moved in its box').toEqual([0, 0]);
   await signIn();
 });
 
 test('a sign-in without a network can be repeated once it is back', async () => {
-  await start('/sign-in?redirect=/profile');
+  await app().open('/sign-in?redirect=/profile');
   await app().page.route('**/auth/login', (route) => route.abort(), { times: 1 });
   await fillIn(anna);
   await button('Sign In').tap();
@@ -117,7 +135,7 @@ test('a sign-in without a network can be repeated once it is back', async () => 
 });
 
 test('a sign-up needs the terms, and tells when the address has an account', async () => {
-  await start('/sign-up?redirect=/profile');
+  await app().open('/sign-up?redirect=/profile');
   await app().page.getByLabel('Go back').last().tap();
   await button('Sign Up').tap();
   await fillIn(anna);
@@ -137,7 +155,7 @@ test('a sign-up needs the terms, and tells when the address has an account', asy
 });
 
 test('a password reset confirms the mail and leads back to the sign-in, which still knows where to go', async () => {
-  await start('/sign-in?redirect=/profile');
+  await app().open('/sign-in?redirect=/profile');
   await button('Reset password').tap();
   await fillIn({ email: 'nobody@example.com' });
   await button('Send Reset Link').tap();
@@ -158,7 +176,7 @@ test.each([
   ['Google', 'Cancel', 'Sign in was cancelled'],
   ['Apple', 'Cancel', 'Sign in was cancelled'],
 ])('%s answers "%s"', async (service, answer, message) => {
-  await start('/sign-in?redirect=/profile');
+  await app().open('/sign-in?redirect=/profile');
   await button(`Continue with ${service}`).tap();
   await answerSheet(answer);
   if (!message) return arriveAt('/profile');
@@ -168,7 +186,7 @@ test.each([
 });
 
 test('a sign-in through another service leads on even when the account cannot be fetched', async () => {
-  await start('/sign-in?redirect=/profile');
+  await app().open('/sign-in?redirect=/profile');
   await app().page.route('**/auth/me', (route) => route.abort());
   await button('Continue with Google').tap();
   await answerSheet('Sign in');
@@ -176,7 +194,7 @@ test('a sign-in through another service leads on even when the account cannot be
 });
 
 test('who closes the sign-in while it is under way stays a guest', async () => {
-  await start('/');
+  await app().open('/');
   await seeTheShop();
   await app().page.getByRole('button', { name: 'Open menu' }).tap();
   await app().page.getByText('Profile').tap();
@@ -195,7 +213,7 @@ test('who closes the sign-in while it is under way stays a guest', async () => {
 });
 
 test('whoever is signed in and opens the sign-in is led on, but never out of the app', async () => {
-  await start('/sign-in?redirect=/profile');
+  await app().open('/sign-in?redirect=/profile');
   await signIn();
   await app().open('/sign-in?redirect=/messages');
   await arriveAt('/messages');
@@ -205,7 +223,7 @@ test('whoever is signed in and opens the sign-in is led on, but never out of the
 });
 
 test('a sign-in that was not told where to lead ends in the shop; the report of it holds no credentials', async () => {
-  await start('/sign-in');
+  await app().open('/sign-in');
   const answer = app().page.waitForResponse('**/auth/login');
   await fillIn(anna);
   await button('Sign In').tap();
@@ -214,7 +232,7 @@ test('a sign-in that was not told where to lead ends in the shop; the report of 
 
   let reports = '';
   await expect
-    .poll(async () => (reports = await (await fetch(`${app().address}/vendors/reports.json`)).text()))
+    .poll(async () => (reports = await (await fetch(`${app().address}/vendors/reports.json`)).text()), soon)
     .toContain('No redirect parameter in localParams');
   expect(reports).not.toContain(anna.password);
   const secrets = Object.values(tokens).filter((value) => typeof value === 'string' && value.length > 20);

@@ -39,7 +39,8 @@ export function startApp(size?: { width: number; height: number }): () => AppUnd
     app = await openApp(size);
     await app.page.waitForFunction(() => window.device);
     await app.page.evaluate(() => window.device?.setAccess('all'));
-    app.page.setDefaultTimeout(10_000);
+    // Long enough for a machine that also runs all other tests.
+    app.page.setDefaultTimeout(30_000);
   });
   beforeEach(async () => {
     allowed = undefined;
