@@ -1,10 +1,15 @@
+import { readThumbnail } from '@/platform/photoLibrary/readThumbnail';
 import type { DecodeThumbnail } from './types';
+
+async function fetchPicture(uri: string): Promise<Blob> {
+  const response = await fetch(uri);
+  if (!response.ok || response.headers.has('x-placeholder')) throw new Error(`The photo ${uri} cannot be decoded.`);
+  return response.blob();
+}
 
 /** The browser turns the picture by its orientation while it decodes it. */
 export const decodeThumbnail: DecodeThumbnail = async (uri, size) => {
-  const response = await fetch(uri);
-  if (!response.ok || response.headers.has('x-placeholder')) throw new Error(`The photo ${uri} cannot be decoded.`);
-  const bitmap = await createImageBitmap(await response.blob());
+  const bitmap = await createImageBitmap((await readThumbnail(uri)) ?? (await fetchPicture(uri)));
   const scale = Math.min(1, size / Math.max(bitmap.width, bitmap.height));
   const [width, height] = [
     Math.max(1, Math.round(bitmap.width * scale)),
