@@ -44,7 +44,7 @@ test('a back end that never answers does not hold up the start for long', async 
     Object.assign(rootStore[name], { init });
   }
   void rootStore.initApp();
-  await vi.advanceTimersByTimeAsync(30_000);
+  await vi.advanceTimersByTimeAsync(10_000);
   vi.useRealTimers();
   expect(rootStore.loadingState).toBe('done');
 });

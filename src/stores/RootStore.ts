@@ -32,11 +32,8 @@ interface RootStoreOptions {
   readonly isBackgroundRun?: boolean;
 }
 
-/** In milliseconds. */
+/** How long the start waits for all answers of the back ends together, in milliseconds. */
 const longestWait = 10_000;
-
-/** Some networks swallow requests, which then fail only after minutes. A late answer still counts. */
-const waitForBackend = (step: Promise<void>): Promise<void> => Promise.race([step, Utilities.sleep(longestWait)]);
 
 /** Owns every store. A store gets only what it names in its own owner interface. */
 export class RootStore {
@@ -105,6 +102,9 @@ export class RootStore {
 
   /** A step that throws is reported; the start always ends on a usable screen. */
   readonly initApp = flow(function* (this: RootStore) {
+    let patience: Promise<void> | undefined;
+    // Some networks swallow requests, which then fail only after minutes. A late answer still counts.
+    const waitForBackend = (step: Promise<void>) => Promise.race([step, (patience ??= Utilities.sleep(longestWait))]);
     const steps = [
       () => this.configStore.init(),
       () => waitForBackend(this.appVersionStore.init()),

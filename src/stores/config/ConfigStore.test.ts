@@ -45,8 +45,10 @@ test.each([
 ] as const)('%s subscribes to the push topic or not', async (_case, isRealDevice, hasPlayServices, subscriptions) => {
   Object.assign(device, { isRealDevice });
   vi.spyOn(googleSignIn, 'hasPlayServices').mockImplementation(hasPlayServices);
-  const subscribe = vi.spyOn(remotePush, 'subscribeToTopic');
+  // As without a network: the start must not wait for it.
+  const subscribe = vi.spyOn(remotePush, 'subscribeToTopic').mockReturnValue(new Promise(() => undefined));
   await createStore().store.init();
+  await new Promise((resolve) => setTimeout(resolve));
   expect(subscribe).toHaveBeenCalledTimes(subscriptions);
 });
 

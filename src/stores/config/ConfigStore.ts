@@ -52,7 +52,8 @@ export class ConfigStore {
       this.noticeFirstOpen();
       yield* wait(experiments.init());
       analytics.setRegion();
-      yield* wait(this.initFirebaseMessagingSubscription());
+      // Without a network the subscription ends only once there is one again.
+      void this.initFirebaseMessagingSubscription();
     } catch (error) {
       errorTracking.logError(error);
     }
