@@ -47,6 +47,8 @@ class BrowserStores implements KeyValueStores {
     try {
       const database = await openDB<Schema>('key-value-stores', 1, {
         upgrade: (db) => void db.createObjectStore('shelves'),
+        // A newer version of the app, in another tab, waits until this one lets go.
+        blocking: (_current, _wanted, { target }) => (target as IDBDatabase).close(),
       });
       for (const { store, values } of await database.getAll('shelves')) {
         values.forEach((value, key) => this.take({ store, key, value }));
