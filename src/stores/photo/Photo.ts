@@ -1,6 +1,6 @@
 import { PhotoSyncLevel } from '@/common/PhotoSyncLevel';
 import { Rect, type RectRecord } from '@/common/Rect';
-import type { PhotoDetails, PhotoLocation } from '@/platform/photoLibrary';
+import type { PhotoAsset, PhotoDetails, PhotoLocation } from '@/platform/photoLibrary';
 
 /** Version of the on-device analysis. An analysis with a lower one is done again. */
 export const PHOTO_ANALYSIS_ALGORITHM_VERSION = 1.1;
@@ -25,16 +25,7 @@ export interface PhotoAnalysisDebug {
 }
 
 /** A photo as it is stored: at first just what the library tells of it, later with what was found out. */
-export interface PhotoRecord {
-  readonly id: string;
-  readonly filename: string;
-  readonly uri: string;
-  readonly width: number;
-  readonly height: number;
-  /** Milliseconds since 1970, as `modificationTime`. */
-  readonly creationTime: number;
-  readonly modificationTime: number;
-  readonly albumId: string;
+export interface PhotoRecord extends PhotoAsset {
   readonly analysis?: Partial<PhotoAnalysis>;
   readonly analysisDebug?: Partial<PhotoAnalysisDebug>;
   readonly exif?: unknown;
@@ -43,8 +34,6 @@ export interface PhotoRecord {
   readonly localUri?: string;
   readonly location?: PhotoLocation & PhotoDetails;
   readonly orientation?: number;
-  /** Bytes. */
-  readonly size?: number;
   readonly syncLevel?: PhotoSyncLevel;
   readonly syncVersion?: number;
   readonly importantBoundingBoxes?: readonly RectRecord[];
