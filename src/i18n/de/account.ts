@@ -27,7 +27,7 @@ export const account: Translation<'de', typeof english> = {
     'googleServicesUnavailableError.text': 'Die Google-Dienste sind gerade nicht verfügbar',
   },
   signUp: {
-    'header.title': 'Bei Quillmere GO registrieren',
+    'header.title': 'Neu bei Quillmere GO',
     'description.text': 'Erstelle dein Konto',
     'emailInput.placeholder': 'E-Mail',
     'emailInput.errorMessage.require': 'Gib deine E-Mail-Adresse ein',

@@ -46,6 +46,8 @@ export function toBrowserOptions(options: StackOptions): StackNavigationOptions 
     headerLeftContainerStyle: headerLeft && { paddingLeft: 16 },
     // An empty side with a margin would push the title off the middle.
     headerRightContainerStyle: options.headerRight && { paddingRight: 16 },
+    // The stack's own limit lets a long title run into the buttons beside it.
+    headerTitleContainerStyle: { maxWidth: '72%', marginHorizontal: 0 },
     headerBackAccessibilityLabel: headerBackTitle,
     headerBackImage: () => <HeaderIcon name="icon_arrow_left" />,
   };
