@@ -11,7 +11,7 @@ export const payment: Translation<'de', typeof english> = {
     'changeMessage.text':
       'Eine Expressbearbeitung ist heute nicht mehr möglich.\n\nDeine Bestellung kann aber am nächsten Tag fertig sein. Bestätige unten, wenn dir das passt.',
     'confirmationButton.title': 'Bestätigen',
-    'resignationButton.title': 'Standardversand',
+    'resignationButton.title': 'Ohne Express',
   },
   paymentProviders: {
     'header.title': 'Zahlungsart',
