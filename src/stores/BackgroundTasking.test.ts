@@ -3,6 +3,7 @@ import { backgroundTasks } from '@/platform/backgroundTasks';
 import { device } from '@/platform/device';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import { AuthToken } from '@/services/storage/AuthToken';
+import { KeyValueStorageService } from '@/services/storage/KeyValueStorageService';
 import { answer, callsOf, fakeServices, noNetwork } from '../../tests/fakeServices';
 import { BackgroundTasking } from './BackgroundTasking';
 import { BackgroundTaskingUtil } from './BackgroundTaskingUtil';
@@ -57,6 +58,8 @@ test.each([
     const token = { accessToken: 'a', refreshToken: 'r', tokenType: 't', expiresAt: 1 };
     services.storage.saveAuthToken(new AuthToken(token));
   }
+  const livingApp = new KeyValueStorageService();
+  livingApp.saveUserReadMessageId(1);
   vi.spyOn(BackgroundTaskingUtil, 'initServices').mockReturnValue(services);
   const dispose = vi.spyOn(RootStore.prototype, 'dispose');
   const waitForRun = vi.spyOn(AutoCreation.prototype, 'waitForRun');
@@ -64,6 +67,7 @@ test.each([
   await BackgroundTaskingUtil.generatePropositionsExecutor();
   expect(waitForRun).toHaveBeenCalledTimes(generations);
   expect(ErrorHandler.signOutMethod).toBeUndefined();
+  expect(livingApp.getUserReadMessagesIds()).toEqual([1]);
   expect(dispose).toHaveBeenCalledOnce();
   expect(callsOf(services.errorTracking, 'logWarning')).toEqual([]);
 });

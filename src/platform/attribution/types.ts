@@ -12,7 +12,10 @@ export interface DeepLinkResult {
 
 /** The mobile attribution vendor. */
 export interface Attribution {
-  /** Called from two places; only the first call does anything. */
+  /**
+   * Called from two places; only the first call does anything. The start of the app waits for it, so it must not
+   * wait for a network.
+   */
   init(options: AttributionOptions): Promise<void>;
   getInstallationId(): Promise<string>;
   logEvent(name: string, data: Record<string, unknown>): Promise<void>;

@@ -26,9 +26,14 @@ export class KeyValueStorageService {
 
   // The stores as wholes
 
-  /** From here on the process works on that user's store. Only a restart leads back to the anonymous one. */
-  initUserStorage(userId: string | number): void {
+  /** Works on that user's store from here on. Only a restart leads back to the anonymous one. */
+  openUserStorage(userId: string | number): void {
     this.userStorage = keyValueStores.open(`user-${userId}-storage`);
+  }
+
+  /** Also takes along what was done before. */
+  initUserStorage(userId: string | number): void {
+    this.openUserStorage(userId);
     this.migrateAnonymousStorageToUserStorage();
   }
 

@@ -22,7 +22,7 @@ function createStore(api: object = {}) {
     services,
     authStore,
     loadProjectsFromStorage,
-    store: new UserStore({ services, authStore, myProjectsStore: { loadProjectsFromStorage } }),
+    store: new UserStore({ services, authStore, myProjectsStore: { loadProjectsFromStorage }, isBackgroundRun: false }),
   };
 }
 

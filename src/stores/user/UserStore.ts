@@ -18,6 +18,7 @@ export interface UserStoreOwner {
     signOut(): boolean;
   };
   readonly myProjectsStore: { loadProjectsFromStorage(): void };
+  readonly isBackgroundRun: boolean;
 }
 
 /** The signed-in person's account and their messages from the shop. */
@@ -35,13 +36,20 @@ export class UserStore {
   readonly authStore: UserStoreOwner['authStore'];
   readonly myProjectsStore: UserStoreOwner['myProjectsStore'];
 
-  constructor({ services, authStore, myProjectsStore }: UserStoreOwner) {
-    this.services = services;
-    this.authStore = authStore;
-    this.myProjectsStore = myProjectsStore;
+  constructor(readonly owner: UserStoreOwner) {
+    this.services = owner.services;
+    this.authStore = owner.authStore;
+    this.myProjectsStore = owner.myProjectsStore;
     makeAutoObservable(
       this,
-      { services: false, authStore: false, myProjectsStore: false, user: observableRef, messages: observableShallow },
+      {
+        owner: false,
+        services: false,
+        authStore: false,
+        myProjectsStore: false,
+        user: observableRef,
+        messages: observableShallow,
+      },
       { autoBind: true },
     );
   }
@@ -161,7 +169,9 @@ export class UserStore {
     const user = new User(json);
     const id = String(user.id);
     this.user = user;
-    storage.initUserStorage(id);
+    // The living app may still work on the anonymous store, which a start without a network left it with.
+    if (this.owner.isBackgroundRun) storage.openUserStorage(id);
+    else storage.initUserStorage(id);
     this.myProjectsStore.loadProjectsFromStorage();
     errorTracking.setUser(id, user.email, user.fullName);
     analytics.setUser(id, user.email);
