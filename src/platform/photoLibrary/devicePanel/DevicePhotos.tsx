@@ -54,7 +54,7 @@ function SampleButtons() {
   };
   return (
     <div className="device-row device-samples">
-      <span>Sample photos</span>
+      <span>Samples</span>
       {sampleSets.map((count) => (
         <button key={count} type="button" disabled={loading !== undefined} onClick={() => void load(count)}>
           {loading === count ? 'Adding…' : count.toLocaleString('en')}
@@ -93,7 +93,7 @@ export function DevicePhotos({ photos, addFiles, report }: DevicePhotosProps) {
         <>
           <div className="device-row">
             <select aria-label="Album" value={album} onChange={(event) => setAlbum(event.currentTarget.value)}>
-              <option value={everything}>All photos ({photos.length.toLocaleString('en')})</option>
+              <option value={everything}>All ({photos.length.toLocaleString('en')})</option>
               {albumsOf(photos).map(([id, count]) => (
                 <option key={id} value={id}>
                   {albumTitleOf(id)} ({count.toLocaleString('en')})
