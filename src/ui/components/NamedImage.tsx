@@ -1,6 +1,6 @@
 import { StyleSheet, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { icons } from '../icons/icons';
+import { icons, lineWeight } from '../icons/icons';
 import { pictures, type ImageName, type PictureName } from '../icons/pictures';
 import { useBrand, useTheme } from '../theme/ThemeProvider';
 
@@ -22,6 +22,12 @@ const fits = {
   'scale-down': 'xMidYMid meet',
 };
 
+/** Unknown for a frame that follows its parent. */
+function sizeInPoints({ width, height }: ViewStyle = {}): number | undefined {
+  const lengths = [width, height].filter((length) => typeof length === 'number');
+  return lengths.length ? Math.min(...lengths) : undefined;
+}
+
 /** A drawing that ships with the app, scaled to the frame that `style` gives it. */
 export function NamedImage({ name, tintColor, contentFit = 'contain', style, testID = name }: NamedImageProps) {
   const brand = useBrand();
@@ -34,12 +40,21 @@ export function NamedImage({ name, tintColor, contentFit = 'contain', style, tes
   };
 
   if (!isPicture(name)) {
-    const { box, line, fill, weight } = icons[name];
+    const { box, line, fill, isBold } = icons[name];
     const tint = tintColor ?? color.gray[500];
+    const size = sizeInPoints(frame.style) ?? box;
+    const strokeWidth = (lineWeight(size, isBold) * box) / size;
     return (
       <Svg {...frame} viewBox={`0 0 ${box} ${box}`}>
         {line ? (
-          <Path d={line} fill="none" stroke={tint} strokeWidth={weight} strokeLinecap="round" strokeLinejoin="round" />
+          <Path
+            d={line}
+            fill="none"
+            stroke={tint}
+            strokeWidth={strokeWidth}
+            strokeLinecap="round"
+            strokeLinejoin="round"
+          />
         ) : null}
         {fill ? <Path d={fill} fill={tint} fillRule="evenodd" /> : null}
       </Svg>

@@ -152,6 +152,9 @@ interface FloatingPlaceholderProps {
   style: StyleProp<TextStyle>;
 }
 
+/** Twice the 10 by which it stands above the middle, whatever height the brand's face asks for. */
+const lineHeight = 20;
+
 function FloatingPlaceholder({ text, filled, focused, marksWidth, style }: FloatingPlaceholderProps) {
   const { box } = useTheme().input;
   const { height } = box;
@@ -185,7 +188,7 @@ function FloatingPlaceholder({ text, filled, focused, marksWidth, style }: Float
         moved,
       ]}
     >
-      <Animated.Text allowFontScaling={false} numberOfLines={1} style={style}>
+      <Animated.Text allowFontScaling={false} numberOfLines={1} style={[style, { lineHeight }]}>
         {text}
       </Animated.Text>
     </Animated.View>

@@ -4,22 +4,24 @@ import { circle, rect } from './shapes';
 export interface IconDrawing {
   /** Width and height of the grid it is drawn on. */
   readonly box: number;
-  /** Path data drawn as a line of `weight` with round ends. */
+  /** Path data drawn as a line with round ends. */
   readonly line?: string;
   readonly fill?: string;
-  readonly weight: number;
+  /** For marks on a coloured ground. */
+  readonly isBold?: boolean;
 }
 
-/** For icons shown at 16 to 32 points. */
-const small = (line: string, { fill, weight = 1.75 }: { fill?: string; weight?: number } = {}): IconDrawing => ({
-  box: 24,
-  line,
-  fill,
-  weight,
-});
+/** For icons shown at up to 32 points. */
+const small = (line: string, look?: Pick<IconDrawing, 'fill' | 'isBold'>): IconDrawing => ({ box: 24, line, ...look });
 
-/** For icons shown at 40 to 70 points, with finer lines and more detail. */
-const big = (line: string, fill?: string): IconDrawing => ({ box: 64, line, fill, weight: 2.75 });
+/** For icons shown at 40 to 70 points, with more detail. */
+const big = (line: string, fill?: string): IconDrawing => ({ box: 64, line, fill });
+
+/**
+ * How thick an icon's lines are when it is shown at `size`, both in points. It grows more slowly than the icon, so that
+ * small and large ones side by side look like one set.
+ */
+export const lineWeight = (size: number, isBold = false): number => 1.75 * (size / 24) ** 0.4 * (isBold ? 1.3 : 1);
 
 const add = small('M12 5v14M5 12h14');
 const close = small('M6 6l12 12M18 6L6 18');
@@ -35,7 +37,7 @@ export const icons = {
   // Bars, lists and buttons
   add,
   check: small('M5 12.5l4.5 4.5L19 7.5'),
-  'check-bold': small('M4.5 12.5l5 5L19.5 7', { weight: 3.25 }),
+  'check-bold': small('M4.5 12.5l5 5L19.5 7', { isBold: true }),
   close,
   remove: small('M5 12h14'),
   'more-horiz': small('', { fill: circle(5.5, 12, 1.6) + circle(12, 12, 1.6) + circle(18.5, 12, 1.6) }),
@@ -55,8 +57,8 @@ export const icons = {
   ),
 
   icon_add: add,
-  icon_arrow_left: small('M19 12H5M11 6l-6 6 6 6', { weight: 2 }),
-  icon_arrow_right: small('M5 12h14M13 6l6 6-6 6', { weight: 2 }),
+  icon_arrow_left: small('M19 12H5M11 6l-6 6 6 6'),
+  icon_arrow_right: small('M5 12h14M13 6l6 6-6 6'),
   icon_arrow_right_long: small('M2.5 12h19M15.5 6l6 6-6 6'),
   icon_bin: trash,
   icon_cart: small(
@@ -65,9 +67,8 @@ export const icons = {
   icon_cart_add: small(
     `M2.5 4h2.3a1 1 0 0 1 1 .8l1.9 9.6a1.7 1.7 0 0 0 1.7 1.4h7.8a1.7 1.7 0 0 0 1.6-1.3l.7-2.5M15.5 3.5v7M12 7h7${circle(10, 19.5, 1)}${circle(16.7, 19.5, 1)}`,
   ),
-  // Shown at 14 to 16 points, hence the heavier line.
-  icon_check: small('M5 12.5l4.5 4.5L19 7.5', { weight: 2.5 }),
-  icon_check_photo: small('M3.5 12.5l5.5 5.5L20.5 6.5', { weight: 3.5 }),
+  icon_check: small('M5 12.5l4.5 4.5L19 7.5', { isBold: true }),
+  icon_check_photo: small('M3.5 12.5l5.5 5.5L20.5 6.5', { isBold: true }),
   icon_chevron_down: small('M6 9l6 6 6-6'),
   icon_chevron_right: small('M9 6l6 6-6 6'),
   icon_close: close,
@@ -89,7 +90,7 @@ export const icons = {
   icon_order_change: small(
     `${rect(3, 3.5, 7.5, 10, 1.5)}${rect(13.5, 10.5, 7.5, 10, 1.5)}M13.5 5.5h2a2 2 0 0 1 2 2M10.5 18.5h-2a2 2 0 0 1-2-2`,
   ),
-  icon_pause: small('M8.5 6v12M15.5 6v12', { weight: 2.5 }),
+  icon_pause: small('M8.5 6v12M15.5 6v12', { isBold: true }),
   icon_pencil: small('M4 20l1-4.6L16.1 4.3a2 2 0 0 1 2.8 0l.8.8a2 2 0 0 1 0 2.8L8.6 19ZM13.8 6.6l3.6 3.6'),
   icon_permission: small('M12 3.3l7.5 2.8v5.4c0 4.5-3 7.8-7.5 9.2-4.5-1.4-7.5-4.7-7.5-9.2V6.1ZM8.7 12l2.3 2.3 4.3-4.4'),
   icon_personal_data: small(`${circle(12, 8, 4)}M4.5 20.3c.6-4 3.7-6.5 7.5-6.5s6.9 2.5 7.5 6.5`),
