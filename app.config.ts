@@ -3,12 +3,12 @@ import permissionTexts from './assets/permissionTexts.json';
 
 /**
  * The three brand editions, chosen at build time: FLAVOR=quillmere|dalvenport|ruskwell.
- * `color` stands behind the icon and the splash picture.
+ * `color` stands behind the icon, `splash` behind the picture that the phone shows while the app starts.
  */
 const brands = {
-  quillmere: { name: 'Quillmere GO', id: 'com.example.quillmere', color: '#FFFFFF' },
-  dalvenport: { name: 'Dalvenport', id: 'com.example.dalvenport', color: '#FFFFFF' },
-  ruskwell: { name: 'Ruskwell', id: 'com.example.ruskwell', color: '#FFFFFF' },
+  quillmere: { name: 'Quillmere GO', id: 'com.example.quillmere', color: '#FED900', splash: '#FFFFFF' },
+  dalvenport: { name: 'Dalvenport', id: 'com.example.dalvenport', color: '#FC005D', splash: '#FFFFFF' },
+  ruskwell: { name: 'Ruskwell', id: 'com.example.ruskwell', color: '#24F1CD', splash: '#24F1CD' },
 } as const;
 type Flavor = keyof typeof brands;
 
@@ -19,6 +19,7 @@ if (!isFlavor(flavor)) {
   throw new Error(`FLAVOR must be one of ${Object.keys(brands).join(', ')}, not "${flavor}"`);
 }
 const brand = brands[flavor];
+const picture = (name: string) => `./assets/brands/${flavor}/${name}.png`;
 
 /**
  * The settings that the app reads at start. Each can be set by an environment variable of the same name.
@@ -84,20 +85,28 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
   version: '1.0.0',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
-  icon: `./assets/brands/${flavor}/icon.png`,
+  primaryColor: brand.color,
+  icon: picture('icon'),
   ios: { bundleIdentifier: brand.id, supportsTablet: true, buildNumber: '1' },
   locales,
   android: {
     package: brand.id,
     versionCode: 1,
-    adaptiveIcon: { foregroundImage: `./assets/brands/${flavor}/icon.png`, backgroundColor: brand.color },
+    adaptiveIcon: {
+      foregroundImage: picture('adaptive-icon'),
+      monochromeImage: picture('themed-icon'),
+      backgroundColor: brand.color,
+    },
   },
-  web: { bundler: 'metro', output: 'single', favicon: `./assets/brands/${flavor}/icon.png` },
+  web: { bundler: 'metro', output: 'single', favicon: picture('favicon') },
   // The measurements build an empty app with the same tools.
   plugins: [
     ['expo-router', { root: process.env.APP_ROOT ?? 'src/app' }],
     // Puts the fonts into the app package, so that phones know them before any script runs.
     ['expo-font', { fonts: ['./assets/fonts'] }],
+    // The width is that of the whole picture; phones show the circle of 192 points in its middle.
+    ['expo-splash-screen', { image: picture('splash'), imageWidth: 288, backgroundColor: brand.splash }],
+    ['expo-notifications', { icon: picture('notification'), color: brand.color }],
     'expo-localization',
     [
       'expo-media-library',

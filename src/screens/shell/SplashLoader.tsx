@@ -27,7 +27,7 @@ export function SplashLoader() {
         source="splash_android"
         contentFit="contain"
         onLoadEnd={onLoadEnd}
-        style={{ width: 384, maxWidth: '100%', height: '100%' }}
+        style={{ width: 384, height: '100%' }}
       />
       {isSpinning ? (
         <ActivityIndicator

@@ -19,24 +19,32 @@ function logoShapes(brand: Brand): Shape[] {
 
 export const brandLogo = (brand: Brand): Picture => ({ width: 83, height: 30, shapes: logoShapes(brand) });
 
-/** The brand's mark as the topmost of three prints, with its name below. */
-export function brandSplash(brand: Brand): Picture {
+/**
+ * The brand's mark as the topmost of three prints, around the middle of the grid. It fits the circle of 192 points that
+ * phones leave to the picture of their own splash.
+ */
+export function brandPrints(brand: Brand): Shape[] {
   const { brand: colors, white } = themes[brand].color;
-  const [ground] = brandMarks[brand].ground;
-  const isOnOwnGround = themes[brand].splash.backgroundColor === ground;
-  const card = rect(-96, -96, 192, 192, brand === 'dalvenport' ? 8 : 44);
-  return {
-    width: 384,
-    height: 800,
-    shapes: placed(
-      [
-        { d: card, fill: colors[400], transform: 'translate(-34 6) rotate(-14)' },
-        { d: card, fill: colors[300], transform: 'translate(34 6) rotate(12)' },
-        { d: card, fill: isOnOwnGround ? white : ground },
-        ...placed(brandMarks[brand].shapes, 'scale(0.1875) translate(-512 -512)'),
-        ...placed(logoShapes(brand), 'translate(-104 150) scale(2.5)'),
-      ],
-      'translate(192 320)',
-    ),
-  };
+  const { ground, shapes } = brandMarks[brand];
+  const isOnOwnGround = themes[brand].splash.backgroundColor === ground[0];
+  const card = rect(-96, -96, 192, 192, themes[brand].radius[2] > 1 ? 44 : 8);
+  return placed(
+    [
+      { d: card, fill: colors[400], transform: 'translate(-28 6) rotate(-12)' },
+      { d: card, fill: colors[300], transform: 'translate(28 6) rotate(12)' },
+      { d: card, fill: isOnOwnGround ? white : ground[0] },
+      ...placed(shapes, 'scale(0.1875) translate(-512 -512)'),
+    ],
+    'scale(0.6)',
+  );
 }
+
+/** The prints stay where the phone's own splash had them; the name joins them below. */
+export const brandSplash = (brand: Brand): Picture => ({
+  width: 384,
+  height: 400,
+  shapes: placed(
+    [...brandPrints(brand), ...placed(logoShapes(brand), 'translate(-79 80) scale(1.9)')],
+    'translate(192 200)',
+  ),
+});
