@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { router } from 'expo-router';
 import { HeaderBackButton } from 'expo-router/react-navigation';
 import type { ComponentProps } from 'react';
 import { t } from '@/i18n/t';
@@ -7,11 +7,14 @@ import { HeaderIcon } from './HeaderIcon';
 const BackIcon = () => <HeaderIcon name="icon_arrow_left" />;
 
 /** The first screen of a stack inside another has no way back of its own. */
-export function HeaderBackButtonForNestedStackFirstScreen(props: ComponentProps<typeof HeaderBackButton>) {
-  const router = useRouter();
+export function HeaderBackButtonForNestedStackFirstScreen({
+  // The browser's stack hands on that it knows no way back: `undefined`, which must not win.
+  onPress = router.back,
+  ...props
+}: ComponentProps<typeof HeaderBackButton>) {
   return (
     <HeaderBackButton
-      onPress={() => router.back()}
+      onPress={onPress}
       displayMode="minimal"
       accessibilityLabel={t('common:headerBackButton.accessibilityLabel')}
       backImage={BackIcon}
