@@ -9,15 +9,17 @@ import { createSampleFile } from '../samples/sampleFile';
 
 const isSample = ({ id }: StoredPhoto) => id.startsWith('sample-');
 
+/** In milliseconds. */
+const halfYear = 183 * 86_400_000;
 /** Writing more at once would stop the page for a noticeable moment. */
 const samplesAtOnce = 1000;
 
-/** A photo whose transfer broke off after its first bytes; every real library has one. */
+/** A photo whose transfer broke off after its first bytes; every real library has one, and not on top. */
 async function addDamagedSample(now: number): Promise<void> {
   const [sample] = createSampleLibrary(1, now);
   if (!sample) return;
   const whole = await createSampleFile({ ...sample, width: 400, height: 300 });
-  const file = new File([whole.slice(0, 2000)], 'Damaged.jpg', { lastModified: now });
+  const file = new File([whole.slice(0, 2000)], 'Damaged.jpg', { lastModified: now - halfYear });
   const damaged = await readPhoto(file, sample.albumId);
   if (damaged) await deviceLibrary.putPhoto({ ...damaged.photo, id: 'sample-damaged' }, damaged.files);
 }
