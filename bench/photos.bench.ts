@@ -14,7 +14,10 @@ import { PhotoSelection } from '@/stores/photo/PhotoSelection';
 import { PhotoSync } from '@/stores/photo/PhotoSync';
 import { asset, storedPhoto } from '@/stores/photo/testPhotos';
 import { openApp } from '../e2e/support/openApp';
+import { seeInPlace } from '../e2e/support/seeInPlace';
+import { swipe } from '../e2e/support/touch';
 import { fakeServices } from '../tests/fakeServices';
+import { longestFrame } from './support/longestFrame';
 import { median, row } from './support/measure';
 
 const [many, few] = [20_000, 2000];
@@ -159,35 +162,34 @@ row('Drag over 3,000 photos: one movement', async () => {
   return { figure, comparedWith: 'one over 300', reference, limit: 15 };
 });
 
-row('Gallery: scroll 20,000 photos, slowed 4 times', async () => {
+row('Gallery: scroll and select among 20,000 photos, slowed 4 times', async () => {
   const app = await openApp();
   const { page, address } = app;
+  const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
   try {
     await page.waitForFunction(() => window.device);
     await page.evaluate(async (count) => {
       await window.device?.setAccess('all');
       await window.device?.loadSamples(count);
     }, many);
-    await page.goto(`${address}/editor/photo-gallery/recent`);
+    await page.goto(`${address}/product-card/11`);
+    await tap('Add to Cart');
+    await tap('Next');
+    await tap('Recent');
     await page.getByText('Tap to select the photos you want to use').waitFor();
-    await page.getByRole('button', { name: 'Next', exact: true }).last().tap();
-    await page.waitForTimeout(600);
-    await page.getByRole('button', { name: 'Close', exact: true }).last().tap();
-    const session = await page.context().newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    await tap('Next');
+    await seeInPlace(page.getByText('Review Selection'));
+    await tap('Close');
     await page.waitForTimeout(1000);
-    const figure = await page.evaluate(async () => {
-      const grid = document.querySelector('[data-testid=photo-grid]');
-      const nextFrame = () => new Promise<number>((resolve) => requestAnimationFrame(resolve));
-      const times: number[] = [];
-      let last = await nextFrame();
-      for (let frame = 0; grid && frame < 200; frame += 1) {
-        grid.scrollTop += 50;
-        const now = await nextFrame();
-        times.push(now - last);
-        last = now;
-      }
-      return Math.max(...times);
+    const figure = await longestFrame(page, async () => {
+      await page.getByTestId('photo-grid').evaluate(async (grid) => {
+        for (let frame = 0; frame < 200; frame += 1) {
+          grid.scrollTop += 50;
+          await new Promise(requestAnimationFrame);
+        }
+      });
+      // The grid scrolls on while the finger rests at its edge.
+      await swipe(page, { x: 40, y: 500 }, { x: 340, y: 735 }, () => page.waitForTimeout(1000));
     });
     return { figure, comparedWith: 'the longest frame allowed', reference: 50, limit: 1 };
   } finally {

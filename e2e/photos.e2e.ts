@@ -1,4 +1,5 @@
 import { crc32 } from 'node:zlib';
+import type { Locator } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { photoFile, type UploadedFile } from './support/photoFiles';
 import { seeInPlace } from './support/seeInPlace';
@@ -11,11 +12,25 @@ const soon = { timeout: 10_000 };
 const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
 const tap = (name: string) => button(name).tap();
 const see = (text: string) => app().page.getByText(text, { exact: true }).last().waitFor();
-/** The cells of the grid; their labels are the photos' ids. */
-const cells = () => app().page.getByTestId('photo-grid').getByRole('button');
+const grid = () => app().page.getByTestId('photo-grid');
+/** Their labels are the photos' ids. */
+const cells = () => grid().getByRole('button');
 const marks = () => app().page.getByTestId('photo-mark');
 const seeCounter = (text: string) =>
   expect.poll(() => app().page.getByTestId('photos-counter').innerText(), soon).toBe(text);
+
+/** As from a window of the computer. */
+async function dropFiles(...files: readonly UploadedFile[]) {
+  const contents = files.map(({ name, buffer }) => [name, buffer.toString('base64')] as const);
+  await app().page.evaluate((dropped) => {
+    const dataTransfer = new DataTransfer();
+    for (const [name, base64] of dropped) {
+      const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
+      dataTransfer.items.add(new File([bytes], name));
+    }
+    window.dispatchEvent(new DragEvent('drop', { dataTransfer, cancelable: true }));
+  }, contents);
+}
 
 async function setPhotos(count: 60 | 20000) {
   await app().page.evaluate(async (photos) => {
@@ -38,7 +53,7 @@ let wasTutorialSeen = false;
 async function openAlbum() {
   const { page } = app();
   await tap('Recent');
-  await seeInPlace(page.getByTestId('photo-grid'));
+  await seeInPlace(grid());
   await cells().first().waitFor();
   if (wasTutorialSeen) return;
   await see('Tap to select the photos you want to use');
@@ -49,12 +64,38 @@ async function openAlbum() {
   wasTutorialSeen = true;
 }
 
-const isGridBroken = () =>
-  app().page.evaluate(async () => {
-    const pictures = [...document.querySelectorAll<HTMLImageElement>('[data-testid=photo-grid] img')];
-    await Promise.all(pictures.map((picture) => picture.decode().catch(() => undefined)));
-    return pictures.length === 0 || pictures.some(({ naturalWidth }) => naturalWidth === 0);
-  });
+const seeAllPictures = () =>
+  expect
+    .poll(
+      () =>
+        grid()
+          .locator('img')
+          .evaluateAll((pictures) => pictures.map((picture) => (picture as HTMLImageElement).naturalWidth > 0)),
+      soon,
+    )
+    .toSatisfy((loaded: boolean[]) => loaded.length > 0 && loaded.every(Boolean));
+
+/** Scrolls over a part of the grid, which holds only the cells in sight. */
+const countMarks = (from: number, to: number) =>
+  grid().evaluate(
+    async (element, [top, bottom]) => {
+      const marked = new Set<Element['ariaLabel']>();
+      for (element.scrollTop = top; element.scrollTop < bottom; element.scrollTop += 200) {
+        await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
+        const found = element.querySelectorAll('[role=button]:has([data-testid=photo-mark])');
+        found.forEach(({ ariaLabel }) => marked.add(ariaLabel));
+      }
+      return marked.size;
+    },
+    [from, to] as const,
+  );
+
+/** Holds a finger on a photo until that is open. */
+async function holdPhoto(photo: Locator) {
+  const { x, y } = (await photo.boundingBox()) ?? { x: 0, y: 0 };
+  const finger = { x: x + 60, y: y + 60 };
+  await swipe(app().page, finger, finger, () => button('Increase quantity').waitFor());
+}
 
 /** Of the records that the app has stored; they reach the browser's database a moment later. */
 const readScoredPhotos = () =>
@@ -95,6 +136,8 @@ test('whoever refuses access is asked again in the gallery, and finds the albums
   await page.getByText('Back to the app').tap();
   await see('Baltic Sea');
   expect(await button('Grant More Access').isVisible()).toBe(false);
+  await tap('Go back');
+  await page.waitForURL('**/variants/11');
 });
 
 test('with limited access only the chosen photos are there, and more can be picked', async () => {
@@ -105,6 +148,7 @@ test('with limited access only the chosen photos are there, and more can be pick
     await window.device?.setAccess('limited', ids.slice(10, 15));
   });
   await openGallery();
+  await button('Recent').getByText('5', { exact: true }).waitFor();
   await openAlbum();
   await expect.poll(() => cells().count(), soon).toBe(5);
   await page.getByLabel('Go back').last().tap();
@@ -119,78 +163,65 @@ test('with limited access only the chosen photos are there, and more can be pick
   await expect.poll(() => cells().count(), soon).toBe(7);
 });
 
-test('only picked photos are scored; the grid follows what happens to the photos of the device', async () => {
+test('only picked photos are scored, and a photo that is dropped on the window comes into the open album', async () => {
+  await setPhotos(60);
+  await openGallery();
+  await openAlbum();
+  const ids = await cells().evaluateAll((found) => found.map(({ ariaLabel }) => ariaLabel ?? ''));
+  const picked = ids.slice(1, 4);
+  for (const id of picked) await tap(id);
+  await seeCounter('3 / 60');
+  await expect.poll(readScoredPhotos, soon).toEqual(picked.sort());
+
+  const creationTime = Date.now();
+  await dropFiles(photoFile('new.jpg', { width: 400, height: 300, orientation: 1, creationTime }));
+  await expect.poll(() => cells().first().getAttribute('aria-label'), soon).not.toBe(ids[0]);
+  await seeCounter('3 / 60');
+});
+
+test('a deleted photo leaves the selection, and a turned one its score and its shape', async () => {
   const { page } = app();
   await setPhotos(60);
   await openGallery();
   await openAlbum();
-  const ids = await cells().evaluateAll((found) => found.map((cell) => cell.getAttribute('aria-label') ?? ''));
-  const [, first = '', second = '', third = ''] = ids;
-  for (const id of [first, second, third]) await tap(id);
-  await seeCounter('3 / 60');
-  await expect.poll(readScoredPhotos, soon).toEqual([first, second, third].sort());
-
-  const added = photoFile('new.jpg', { width: 400, height: 300, orientation: 1, creationTime: Date.now() });
-  await page.evaluate(async (base64) => {
-    const content = await (await fetch(`data:image/jpeg;base64,${base64}`)).blob();
-    await window.device?.addFiles([{ file: new File([content], 'new.jpg'), album: 'Camera' }]);
-  }, added.buffer.toString('base64'));
-  await expect.poll(() => cells().first().getAttribute('aria-label'), soon).not.toBe(ids[0]);
-  await seeCounter('3 / 60');
-
-  await page.evaluate((id) => window.device?.deletePhotos([id]), first);
+  await cells().nth(0).tap();
+  await cells().nth(1).tap();
   await seeCounter('2 / 60');
-  const picture = button(second).locator('img');
-  const address = await picture.getAttribute('src');
-  await page.evaluate((id) => window.device?.turn(id), second);
-  await expect.poll(() => picture.getAttribute('src'), soon).not.toBe(address);
-  await expect.poll(readScoredPhotos, soon).toEqual([third]);
+  const [deleted = '', turned = ''] = await cells().evaluateAll((found) =>
+    found.map(({ ariaLabel }) => ariaLabel ?? ''),
+  );
+  await expect.poll(readScoredPhotos, soon).toEqual([deleted, turned].sort());
+
+  await page.evaluate((id) => window.device?.deletePhotos([id]), deleted);
+  await seeCounter('1 / 60');
+
+  const isUpright = async () => {
+    await holdPhoto(button(turned));
+    const { width, height } = (await page.getByRole('dialog').locator('img').boundingBox()) ?? { width: 0, height: 0 };
+    await tap('OK');
+    return height > width;
+  };
+  const wasUpright = await isUpright();
+  await page.evaluate((id) => window.device?.turn(id), turned);
+  await expect.poll(readScoredPhotos, soon).toEqual([]);
+  expect(await isUpright()).toBe(!wasUpright);
 });
 
 test('a held photo opens large, and there in several copies', async () => {
-  const { page } = app();
   await setPhotos(60);
   await openGallery();
   await openAlbum();
-  // The finger lifts where the large photo has a button.
-  const finger = { x: 80, y: 603 };
-  await swipe(page, finger, finger, () => button('Increase quantity').waitFor());
+  // Below it the large photo has a button, which the lifted finger must not press.
+  await holdPhoto(cells().nth(12));
   await tap('Increase quantity');
   await tap('Increase quantity');
   await seeCounter('3 / 60');
   await tap('OK');
   await expect.poll(() => marks().allInnerTexts(), soon).toEqual(['3']);
   // One tap would lose the copies, so it opens the photo again.
-  await page.touchscreen.tap(finger.x, finger.y);
+  await cells().nth(12).tap();
   await tap('Deselect');
   await seeCounter('0 / 60');
-});
-
-test('20,000 photos: the thumb jumps, a drag selects and scrolls on, and a reload breaks no picture', async () => {
-  const { page } = app();
-  await setPhotos(20000);
-  await openGallery();
-  await openAlbum();
-  const readOffset = () => page.getByTestId('photo-grid').evaluate(({ scrollTop }) => scrollTop);
-  await swipe(page, { x: 100, y: 600 }, { x: 100, y: 400 });
-  const thumb = await page.getByTestId('fast-scroll-thumb').boundingBox();
-  const start = { x: 384, y: (thumb?.y ?? 0) + 40 };
-  await swipe(page, start, { x: 384, y: 450 });
-  await expect.poll(readOffset, soon).toBeGreaterThan(200_000);
-  expect(await isGridBroken()).toBe(false);
-
-  const before = await readOffset();
-  await swipe(page, { x: 40, y: 600 }, { x: 340, y: 735 }, () =>
-    expect.poll(readOffset, soon).toBeGreaterThan(before + 1000),
-  );
-  const count = Number((await page.getByTestId('photos-counter').innerText()).split(' ')[0]);
-  expect(count).toBeGreaterThan(6);
-  await swipe(page, { x: 100, y: 300 }, { x: 100, y: 600 });
-  await expect.poll(() => marks().count(), soon).toBeGreaterThan(6);
-
-  await page.reload();
-  await cells().first().waitFor();
-  expect(await isGridBroken()).toBe(false);
 });
 
 /** Says how large it is, and holds no picture. */
@@ -210,24 +241,32 @@ test('a photo that no product takes is dark, says why, and stays out of every se
   const { page } = app();
   await page.evaluate(() => window.device?.deleteAll());
   const photo = photoFile('photo.jpg', { width: 400, height: 300, orientation: 1, creationTime: 0 });
-  for (const { name, buffer } of [photo, hugePicture(17_000, 20)]) {
-    await page.evaluate(
-      async ([file, base64]) => {
-        const content = await (await fetch(`data:application/octet-stream;base64,${base64}`)).blob();
-        await window.device?.addFiles([{ file: new File([content], file), album: 'Camera' }]);
-      },
-      [name, buffer.toString('base64')] as const,
-    );
-  }
+  await dropFiles(
+    photo,
+    { ...photo, name: 'cut.jpg', buffer: photo.buffer.subarray(0, 900) },
+    { ...photo, name: 'phone.heic', buffer: Buffer.from('\0\0\0\x18ftypheic\0\0\0\0mif1heic') },
+    { ...photo, name: 'notes.jpg', buffer: Buffer.from('Call the lab about the calendar') },
+    hugePicture(17_000, 20),
+  );
+  await page.getByText('4 photos added. Not a picture: notes.jpg.').waitFor();
   await openGallery();
   await openAlbum();
-  await page.getByTestId('unselectable-photo').waitFor();
-  await cells()
-    .filter({ has: page.getByTestId('unselectable-photo') })
-    .tap();
+  const readPlaceholders = () =>
+    cells()
+      .locator('img')
+      .evaluateAll(async (pictures) => {
+        const answers = await Promise.all(pictures.map((picture) => fetch((picture as HTMLImageElement).src)));
+        return answers.filter(({ headers }) => headers.has('x-placeholder')).length;
+      });
+  await expect.poll(readPlaceholders, soon).toBe(3);
+  expect(await cells().count()).toBe(4);
+
+  const dark = cells().filter({ has: page.getByTestId('unselectable-photo') });
+  expect(await dark.count()).toBe(1);
+  await dark.tap();
   await page.getByText("Photo's width (17000) is greater than max value (16500)").waitFor();
-  await swipe(page, { x: 20, y: 150 }, { x: 380, y: 160 });
-  await seeCounter('1 / 60');
+  await swipe(page, { x: 20, y: 150 }, { x: 380, y: 280 });
+  await seeCounter('3 / 60');
 });
 
 test('photos whose place is withheld can be chosen all the same', async () => {
@@ -239,4 +278,33 @@ test('photos whose place is withheld can be chosen all the same', async () => {
   await cells().nth(1).tap();
   await seeCounter('1 / 60');
   await page.evaluate(() => window.device?.withholdLocation(false));
+});
+
+test('20,000 photos: the thumb jumps, a drag selects and scrolls on, and a reload breaks no picture', async () => {
+  const { page } = app();
+  await setPhotos(20000);
+  await openGallery();
+  await openAlbum();
+  const readOffset = () => grid().evaluate(({ scrollTop }) => scrollTop);
+  await swipe(page, { x: 100, y: 600 }, { x: 100, y: 400 });
+  const thumb = await page.getByTestId('fast-scroll-thumb').boundingBox();
+  await swipe(page, { x: 384, y: (thumb?.y ?? 0) + 40 }, { x: 384, y: 450 });
+  await expect.poll(readOffset, soon).toBeGreaterThan(200_000);
+  await seeAllPictures();
+
+  const before = await readOffset();
+  await swipe(page, { x: 40, y: 600 }, { x: 340, y: 735 }, () =>
+    expect.poll(readOffset, soon).toBeGreaterThan(before + 500),
+  );
+  const after = await readOffset();
+  const counter = await page.getByTestId('photos-counter').innerText();
+  expect(Number.parseInt(counter, 10)).toBeGreaterThan(12);
+  expect(`${await countMarks(before, after + 600)} / 60`).toBe(counter);
+
+  // The project is forgotten, the photos are not.
+  await page.reload();
+  await see('Categories');
+  await openGallery();
+  await openAlbum();
+  await seeAllPictures();
 });

@@ -1,4 +1,4 @@
-import { usePathname } from 'expo-router';
+import { Redirect, usePathname } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { View } from 'react-native';
@@ -8,7 +8,7 @@ import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
 import { HeaderBackButtonForNestedStackFirstScreen } from '@/ui/navigation/HeaderBackButtonForNestedStackFirstScreen';
 import { Stack } from '@/ui/navigation/Stack';
 import { useDefaultHeaderOptions } from '@/ui/navigation/useDefaultHeaderOptions';
-import { useGalleryProject, useGalleryProposition, useIsAutoCreation } from './galleryProject';
+import { useGalleryProject, useGalleryProposition, useIsAutoCreation, useIsProjectOpen } from './galleryProject';
 import { OpenProjectProgress } from './OpenProjectProgress';
 import { PhotoGalleryBottomBar } from './PhotoGalleryBottomBar';
 import { useFillProject } from './useFillProject';
@@ -31,6 +31,8 @@ export const GalleryStack = observer(function GalleryStack() {
     [proposition],
   );
 
+  // There is nothing to choose photos for.
+  if (!useIsProjectOpen()) return <Redirect href="/" />;
   return (
     <View style={{ flex: 1 }}>
       <LoadingStateSwitcher

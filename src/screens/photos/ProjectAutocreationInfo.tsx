@@ -12,6 +12,8 @@ export function ProjectAutocreationInfo() {
       style={{
         alignItems: 'center',
         gap: spacing[8],
+        // For the badge, which stands above the edge.
+        marginTop: spacing[12],
         padding: spacing[20],
         borderRadius: radius[2],
         backgroundColor: color.gray[100],

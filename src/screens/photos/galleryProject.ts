@@ -58,6 +58,12 @@ const withoutPropositions: GalleryProposition = {
 export const getGalleryProject = ({ editorStore, photoStore }: RootStore): GalleryProject =>
   'photosLimits' in editorStore ? (editorStore as unknown as GalleryProject) : withoutProject(photoStore);
 
+/** Not after a reload, which forgets the project. For observers. */
+export function useIsProjectOpen(): boolean {
+  const { editorStore, photoStore } = useStores();
+  return 'photosLimits' in editorStore || photoStore.selection.getPhotosLimit().max > 0;
+}
+
 /** For observers. */
 export const useGalleryProject = (): GalleryProject => getGalleryProject(useStores());
 
