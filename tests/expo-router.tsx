@@ -17,6 +17,7 @@ export const router = {
 export const navigation = { reset: vi.fn(), dispatch: vi.fn(), setOptions: vi.fn() };
 export const useRouter = () => router;
 export const useNavigation = () => navigation;
+export const useSegments = vi.fn((): string[] => []);
 export const usePathname = vi.fn(() => '/');
 export const useLocalSearchParams = vi.fn(() => ({}));
 export const useGlobalSearchParams = vi.fn(() => ({}));
