@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useTheme } from '../theme/ThemeProvider';
 import { BottomBar } from './BottomBar';
 import { Button } from './Button';
@@ -36,10 +36,13 @@ export function ErrorScreenLayout({
 }: ErrorScreenLayoutProps) {
   return (
     <View testID={testID} style={{ flex: 1, backgroundColor: useTheme().color.white, justifyContent: 'space-between' }}>
-      <View style={{ flex: 1, margin: 24, gap: 20, alignItems: 'center', justifyContent: 'center' }}>
+      <ScrollView
+        alwaysBounceVertical={false}
+        contentContainerStyle={{ flexGrow: 1, padding: 24, gap: 20, alignItems: 'center', justifyContent: 'center' }}
+      >
         <CircleWithIcon {...message} />
         {Component ? <Component /> : null}
-      </View>
+      </ScrollView>
       <BottomBar>
         {backButtonTitle && onBackButtonPress ? (
           <Button title={backButtonTitle} onPress={() => onBackButtonPress()} {...share(autoWidthBackButton, 1.5)} />
