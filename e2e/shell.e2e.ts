@@ -93,6 +93,14 @@ test('an unknown address ends on the home screen', async () => {
   expect(await path()).toBe('/');
 });
 
+test('texts that are lost on the way are asked for again', async () => {
+  const { page, open, allowErrors } = app();
+  allowErrors(/ERR_FAILED/);
+  await page.route(/edition-.*\.js/, (route) => route.abort(), { times: 1 });
+  await open('/');
+  await page.getByRole('heading', { name: 'Categories' }).waitFor();
+});
+
 test('a screen that cannot be drawn leads to the error screen, and its button to a working start', async () => {
   const { page, allowErrors } = app();
   allowErrors(/this price is broken/);

@@ -1,3 +1,4 @@
+import { Utilities } from '@/common/Utilities';
 import { editions, type Edition } from './editions';
 import type { LookupArguments, TextKey } from './keys';
 import { pluralCategory, type Language } from './plural';
@@ -14,9 +15,21 @@ export async function installTexts(nextLanguage: string, brand: string): Promise
   if (!isKeyOf(editions, nextLanguage) || !isKeyOf(editions[nextLanguage], brand)) {
     throw new Error(`There are no texts in language "${nextLanguage}" for brand "${brand}"`);
   }
-  const edition = await editions[nextLanguage][brand]();
+  const edition = await insistOn(editions[nextLanguage][brand]);
   language = nextLanguage;
   texts = edition;
+}
+
+/** Browsers fetch the texts on their own, and a request that is lost must not cost the app every word. */
+async function insistOn(load: () => Promise<Edition>): Promise<Edition> {
+  for (const pause of [300, 1000, 3000]) {
+    try {
+      return await load();
+    } catch {
+      await Utilities.sleep(pause);
+    }
+  }
+  return load();
 }
 
 const isKeyOf = <T extends object>(record: T, key: string): key is keyof T & string => Object.hasOwn(record, key);

@@ -4,7 +4,7 @@ import type { Translation } from '../Translation';
 
 /** What the newsletter is about and who sends it. */
 export const newsletterScope = (brand: string) =>
-  `o produktach i usługach marki ${brand} na adres e-mail podany w formularzu. Zgody udzielam firmie ${operator.company} z siedzibą pod adresem ${operator.address} oraz firmom`;
+  `o produktach i usługach marki ${brand} na adres e-mail podany w formularzu. Zgody udzielam firmie ${operator.company} z siedzibą pod adresem ${operator.address}, oraz firmom`;
 
 export const account: Translation<'pl', typeof english> = {
   signIn: {
