@@ -3,7 +3,7 @@ import { decode } from 'jpeg-js';
 import { expect, test } from 'vitest';
 import { drawScene } from '@/platform/photoLibrary/samples/drawScene';
 import type { Scene } from '@/platform/photoLibrary/samples/Scene';
-import { createImageAnalysis } from './createAnalysis';
+import { createImageAnalysis, createPhotosModule } from './createAnalysis';
 import { featureHashOf } from './featureHash';
 import { findBoxes } from './findBoxes';
 import { measure } from './measure';
@@ -90,12 +90,15 @@ test('photos of one burst have nearly the same hash, in any size, and others do 
 });
 
 test('a photo that cannot be read keeps its place among the answers and fails no other', async () => {
-  const analysis = createImageAnalysis(async (uri) => {
-    if (uri === 'damaged') throw new Error('no picture');
+  const decode = async (uri: string) => {
+    if (uri.includes('damaged')) throw new Error('no picture');
     return draw('meadow', 1);
-  });
+  };
+  const analysis = createImageAnalysis(decode);
   const results = await analysis.analyze(['a', 'damaged', 'b'].map((uri) => ({ uri, orientation: 6 })));
   expect(results.map(({ uri }) => uri)).toEqual(['a', 'damaged', 'b']);
   expect(results[1]?.score).toBe(0.1);
   expect(results[2]?.score).toBeGreaterThan(0.15);
+  const found = await createPhotosModule(decode).findImportantBoundingBoxesInPhoto('damaged', 6);
+  expect(found).toEqual({ boundingBoxes: [], orientation: 6 });
 });

@@ -158,6 +158,16 @@ test('a picked photo is scored before all others, and a bad score is not kept', 
   expect(read('1')?.analysis?.score).toBe(0);
 });
 
+test('the score of a picture that is edited meanwhile is not kept', async () => {
+  await putPhotos('1');
+  const { sync, read } = createSync();
+  await sync.sync();
+  const scoring = sync.updatePhotoScore('1');
+  await sync.sync([asset('1', { modificationTime: 2000 })]);
+  await scoring;
+  expect(read('1')?.analysis?.score).toBe(0);
+});
+
 test('findings made at the same time do not undo each other, and the file size stays', async () => {
   await putPhotos('1');
   const { sync, storage, read } = createSync();

@@ -121,6 +121,8 @@ export class PhotoSync {
     if (!photo) return;
     const [answer] = await PhotoAnalysisUtil.analyzePhotos([photo]);
     if (!answer || !hasScore(answer)) return;
+    // The score of a picture that was edited meanwhile says nothing about the new one.
+    if (this.syncedPhotos.get(photoId)?.modificationTime !== photo.modificationTime) return;
     const { analysis, analysisDebug } = answer;
     this.update(photoId, { analysis, analysisDebug });
   }
