@@ -85,7 +85,7 @@ test.each([
   await page.goBack();
   await arriveAt('/category/1');
   await page.goBack();
-  await page.getByRole('button', { name: 'Wall art' }).waitFor();
+  await page.getByRole('button', { name: 'Wall art', exact: true }).waitFor();
 });
 
 test('a swipe turns the pictures and opens nothing; a banner opens what it shows', async () => {

@@ -12,7 +12,6 @@ import { BodyBold, CaptionNormal } from '@/ui/components/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { openOfferReference } from './openOfferReference';
 import { ProductTileMedia } from './ProductTileMedia';
-import { useCarouselPress } from './useCarouselPress';
 
 type OfferProductListItemProps = {
   /** The position in the list. */
@@ -61,7 +60,6 @@ const describeCampaignProduct = (product: CampaignProduct): Tile => ({
 export const OfferProductListItem = observer(function OfferProductListItem(props: OfferProductListItemProps) {
   const { offerStore } = useStores();
   const { color, radius } = useTheme();
-  const { onScrollStart, getPressProps } = useCarouselPress();
   const tile = props.isCampaignProduct ? describeCampaignProduct(props.campaign) : describeProduct(props.product);
 
   const open = () => {
@@ -73,7 +71,7 @@ export const OfferProductListItem = observer(function OfferProductListItem(props
     <Touchable
       accessibilityLabel={tile.name}
       pressedOpacity={0.9}
-      {...getPressProps(open)}
+      onPress={open}
       style={{
         backgroundColor: color.white,
         borderWidth: 1,
@@ -87,7 +85,6 @@ export const OfferProductListItem = observer(function OfferProductListItem(props
         images={tile.images}
         badge={tile.badge}
         percentageOff={tile.strikePrice ? tile.percentageOff : undefined}
-        onSwipe={onScrollStart}
       />
       <View style={{ padding: 8, gap: 4 }}>
         <View style={{ flexDirection: 'row', gap: 12, justifyContent: 'space-between', alignItems: 'baseline' }}>

@@ -1,12 +1,11 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
-import { Carousel } from 'react-native-reanimated-carousel';
 import type { ImageSource } from '@/common/offer/ImageSource';
+import { Carousel } from '@/ui/components/Carousel';
 import { CarouselPagerIndicator } from '@/ui/components/CarouselPagerIndicator';
 import { BodySmallBold } from '@/ui/components/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { leaveVerticalScrolling } from './carouselGesture';
 import { OfferImage } from './OfferImage';
 
 interface ProductTileMediaProps {
@@ -14,17 +13,14 @@ interface ProductTileMediaProps {
   badge?: ImageSource;
   /** "-35%" */
   percentageOff?: string;
-  onSwipe: () => void;
 }
 
 const aspectRatio = 3 / 2;
 
-export function ProductTileMedia({ images, badge, percentageOff, onSwipe }: ProductTileMediaProps) {
+export function ProductTileMedia({ images, badge, percentageOff }: ProductTileMediaProps) {
   const { color, radius } = useTheme();
   const [width, setWidth] = useState(useWindowDimensions().width);
   const progress = useSharedValue(0);
-  // The carousel takes a new list for new content.
-  const items = useMemo(() => [...images], [images]);
 
   const picture = (image: ImageSource) => (
     <OfferImage
@@ -46,15 +42,11 @@ export function ProductTileMedia({ images, badge, percentageOff, onSwipe }: Prod
       {images.length > 1 ? (
         <>
           <Carousel
-            data={items}
-            loop={false}
-            overscrollEnabled={false}
-            itemSize={width}
+            items={images}
+            renderItem={picture}
+            width={width}
+            height={width / aspectRatio}
             progress={progress}
-            onConfigurePanGesture={leaveVerticalScrolling}
-            onScrollStart={onSwipe}
-            style={{ width, height: width / aspectRatio }}
-            renderItem={({ item }) => picture(item)}
           />
           <View style={{ position: 'absolute', bottom: 12, left: 0, right: 0 }}>
             <CarouselPagerIndicator variant="light" count={images.length} progress={progress} />

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import Animated, { useSharedValue } from 'react-native-reanimated';
-import { Carousel } from 'react-native-reanimated-carousel';
 import { View } from 'react-native';
 import { BottomBar } from '@/ui/components/BottomBar';
 import { Button } from '@/ui/components/Button';
+import { Carousel } from '@/ui/components/Carousel';
 import { CarouselPagerIndicator } from '@/ui/components/CarouselPagerIndicator';
 import { Check } from '@/ui/components/Check';
 import { Checkbox } from '@/ui/components/Checkbox';
@@ -101,13 +101,14 @@ function Pager() {
   const progress = useSharedValue(0);
   const { color } = useTheme();
   return (
-    <Example name="CarouselPagerIndicator, looping">
+    <Example name="Carousel and CarouselPagerIndicator, looping">
       <Carousel
-        data={[color.brand[100], color.brand[200], color.brand[300]]}
+        items={[color.brand[100], color.brand[200], color.brand[300]]}
         loop
-        style={{ width: 280, height: 80 }}
-        onProgressChange={(page) => progress.set(page)}
-        renderItem={({ item }) => <View style={{ flex: 1, backgroundColor: item }} />}
+        width={280}
+        height={80}
+        progress={progress}
+        renderItem={(item) => <View style={{ flex: 1, backgroundColor: item }} />}
       />
       <CarouselPagerIndicator count={3} progress={progress} loop />
       <View style={{ backgroundColor: color.gray[500], padding: 8 }}>

@@ -1,13 +1,14 @@
 import { BlurView } from 'expo-blur';
-import { Fragment, useRef, useState, type ReactNode } from 'react';
+import { Fragment, useEffect, useRef, useState, type ReactNode } from 'react';
 import { Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { useSharedValue } from 'react-native-reanimated';
-import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
+import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { t } from '@/i18n/t';
 import { useTheme } from '../theme/ThemeProvider';
 import { BottomBar } from './BottomBar';
 import { Button } from './Button';
+import { Carousel, type CarouselHandle } from './Carousel';
 import { CarouselPagerIndicator } from './CarouselPagerIndicator';
 import { Checkbox } from './Checkbox';
 import { BodyNormal } from './Typography';
@@ -40,18 +41,23 @@ export function Tutorial<Step>({
   const [isLastStep, setIsLastStep] = useState(steps.length === 1);
   const [doNotShowAgain, setDoNotShowAgain] = useState(false);
   const progress = useSharedValue(0);
-  const carousel = useRef<CarouselRef>(null);
+  const carousel = useRef<CarouselHandle>(null);
+  const lastIndex = steps.length - 1;
+  useEffect(() => {
+    if (visible) progress.set(0);
+  }, [visible, progress]);
+  useAnimatedReaction(
+    () => progress.get() >= lastIndex - 0.5,
+    (isLast, wasLast) => {
+      if (isLast !== wasLast) scheduleOnRN(setIsLastStep, isLast);
+    },
+    [lastIndex],
+  );
 
   if (!visible) return null;
-  const lastIndex = steps.length - 1;
-
-  const followProgress = (page: number) => {
-    progress.set(page);
-    setIsLastStep(page >= steps.length - 1.5);
-  };
   const press = () => {
     // The label changes half a page earlier than the carousel arrives; until then a press still moves on.
-    if (lastIndex === 0 || carousel.current?.getCurrentIndex() === lastIndex) onComplete(doNotShowAgain);
+    if (progress.get() === lastIndex) onComplete(doNotShowAgain);
     else carousel.current?.next();
   };
 
@@ -65,12 +71,11 @@ export function Tutorial<Step>({
           {lastIndex > 0 ? (
             <Carousel
               ref={carousel}
-              data={[...steps]}
-              loop={false}
-              itemSize={width}
-              style={{ width, flex: 1 }}
-              onProgressChange={followProgress}
-              renderItem={({ item, index }) => <View style={{ flex: 1 }}>{renderSlide?.(item, index)}</View>}
+              items={steps}
+              renderItem={(step, index) => renderSlide?.(step, index)}
+              width={width}
+              height="100%"
+              progress={progress}
             />
           ) : (
             steps.map((step, index) => <Fragment key={index}>{renderSlide?.(step, index)}</Fragment>)

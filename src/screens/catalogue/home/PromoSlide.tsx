@@ -9,25 +9,17 @@ import { OfferImage } from '../OfferImage';
 interface PromoSlideProps {
   index: number;
   item: Banner;
-  onPressIn?: () => void;
   onPress: (banner: Banner) => void;
   slideWidth: number;
   slideHeight: number;
 }
 
-export const PromoSlide = observer(function PromoSlide({
-  item,
-  onPressIn,
-  onPress,
-  slideWidth,
-  slideHeight,
-}: PromoSlideProps) {
+export const PromoSlide = observer(function PromoSlide({ item, onPress, slideWidth, slideHeight }: PromoSlideProps) {
   const { offer } = useStores().offerStore;
   const { radius, color } = useTheme();
   return (
     <Touchable
       accessibilityLabel={t('home:banner.accessibilityLabel', { promotionTitle: offer?.getBannerTitle(item) })}
-      onPressIn={onPressIn}
       onPress={() => onPress(item)}
       style={{
         width: slideWidth,

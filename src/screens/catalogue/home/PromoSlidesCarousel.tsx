@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { useMemo } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
-import { Carousel } from 'react-native-reanimated-carousel';
 import type { Banner } from '@/stores/offer/Banner';
 import { useStores } from '@/stores/useStores';
+import { Carousel, type CarouselHandle } from '@/ui/components/Carousel';
 import { CarouselPagerIndicator } from '@/ui/components/CarouselPagerIndicator';
-import { leaveVerticalScrolling } from '../carouselGesture';
-import { useCarouselPress } from '../useCarouselPress';
+import { useAutoAdvance } from '../useAutoAdvance';
 import { PromoSlide } from './PromoSlide';
 
 interface PromoSlidesCarouselProps {
@@ -21,54 +20,60 @@ interface PromoSlidesCarouselProps {
 const slide = { width: 275, height: 153 };
 const carouselHeight = 193;
 const dotsHeight = 10;
+const noBanners: readonly Banner[] = [];
 
 export const PromoSlidesCarousel = observer(function PromoSlidesCarousel({
   onItemPress,
-  autoPlay,
+  autoPlay = false,
   autoPlayInterval,
   hidePagerIndicator = false,
 }: PromoSlidesCarouselProps) {
   const { offer } = useStores().offerStore;
+  const banners = offer?.banners ?? noBanners;
   const { width } = useWindowDimensions();
   const progress = useSharedValue(0);
-  const { onScrollStart, getPressProps } = useCarouselPress();
-
-  // The carousel takes a new list for new content.
-  const banners = useMemo(() => [...(offer?.banners ?? [])], [offer]);
+  const [index, setIndex] = useState(0);
+  const carousel = useRef<CarouselHandle>(null);
+  const advance = useCallback(() => carousel.current?.next(), []);
+  const stopAutoPlay = useAutoAdvance({
+    advance,
+    interval: autoPlayInterval,
+    isPaused: !autoPlay,
+    index,
+    data: banners,
+  });
 
   // The place is kept until the offer has arrived, so that nothing below it jumps.
   if (!offer) return <View style={{ height: carouselHeight + dotsHeight }} />;
   if (!banners.length) return <View />;
-  const isLooping = banners.length > 1;
 
   return (
     <View>
       <Carousel
-        data={banners}
-        loop={isLooping}
-        autoplay={autoPlay}
-        autoplayInterval={autoPlayInterval}
-        itemSize={slide.width}
-        layout={{ type: 'parallax', scale: 1, offset: 0, adjacentScale: 0.9 }}
-        animation={{ type: 'timing', duration: 1000 }}
+        ref={carousel}
+        items={banners}
+        loop
+        width={width}
+        height={carouselHeight}
+        itemWidth={slide.width}
+        neighbourScale={0.9}
+        duration={1000}
         progress={progress}
-        onConfigurePanGesture={leaveVerticalScrolling}
-        onScrollStart={onScrollStart}
-        style={{ width, height: carouselHeight }}
-        contentContainerStyle={{ justifyContent: 'center', alignItems: 'center' }}
-        renderItem={({ item, index }) => (
+        onMoveStart={stopAutoPlay}
+        onSettle={setIndex}
+        renderItem={(item, itemIndex) => (
           <View style={{ flex: 1, justifyContent: 'center' }}>
             <PromoSlide
-              index={index}
+              index={itemIndex}
               item={item}
-              {...getPressProps(() => onItemPress(item))}
+              onPress={onItemPress}
               slideWidth={slide.width}
               slideHeight={slide.height}
             />
           </View>
         )}
       />
-      {isLooping && !hidePagerIndicator ? (
+      {banners.length > 1 && !hidePagerIndicator ? (
         <CarouselPagerIndicator loop count={banners.length} progress={progress} />
       ) : null}
     </View>

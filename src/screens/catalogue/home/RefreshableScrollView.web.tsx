@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, View } from 'react-native';
+import { cancelPress } from '@/ui/components/cancelPress';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import type { RefreshableScrollViewProps } from './refreshableScrollViewProps';
 
@@ -41,8 +42,7 @@ export function RefreshableScrollView({ isRefreshing, onRefresh, children, ...pr
         start = undefined;
         return;
       }
-      // As a scroll would, the pull takes the press from the tile below the finger.
-      if (!distance) element.dispatchEvent(new Event('scroll'));
+      if (!distance) cancelPress();
       if (event.cancelable) event.preventDefault();
       // The further it goes, the harder it pulls.
       move(Math.max(0, furthest * (1 - Math.exp(-down / furthest))));

@@ -1,15 +1,14 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
-import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
 import type { ImageSource } from '@/common/offer/ImageSource';
+import { Carousel, type CarouselHandle } from '@/ui/components/Carousel';
 import { CarouselPagerIndicator } from '@/ui/components/CarouselPagerIndicator';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { leaveVerticalScrolling } from '../carouselGesture';
 import { OfferImage } from '../OfferImage';
 import { ProductCardUtil } from './ProductCardUtil';
 import { ProductCardVideo } from './ProductCardVideo';
-import { useAutoAdvance } from './useAutoAdvance';
+import { useAutoAdvance } from '../useAutoAdvance';
 
 /** The pictures and films of a product. */
 export function ProductCardMediaCarousel({ data }: { data: readonly ImageSource[] }) {
@@ -17,16 +16,11 @@ export function ProductCardMediaCarousel({ data }: { data: readonly ImageSource[
   const { radius } = useTheme();
   const [index, setIndex] = useState(0);
   const progress = useSharedValue(0);
-  const carousel = useRef<CarouselRef>(null);
-  const isMoving = useRef(false);
-  // The carousel takes a new list for new content.
-  const items = useMemo(() => [...data], [data]);
+  const carousel = useRef<CarouselHandle>(null);
   const videoIndexes = ProductCardUtil.findOnlyVimeoVideoIndexes(data);
 
-  // The carousel draws a short list twice, so two players may report the same end.
-  const advance = useCallback(() => {
-    if (!isMoving.current) carousel.current?.next();
-  }, []);
+  const advance = useCallback(() => carousel.current?.next(), []);
+  // A film moves the carousel on by itself when it ends.
   const stopAutoAdvance = useAutoAdvance({ advance, isPaused: videoIndexes.includes(index), index, data });
 
   const height = width / ProductCardUtil.getCarouselAspectRatio();
@@ -44,21 +38,14 @@ export function ProductCardMediaCarousel({ data }: { data: readonly ImageSource[
     >
       <Carousel
         ref={carousel}
-        data={items}
+        items={data}
         loop
-        itemSize={width}
+        width={width}
+        height={height}
         progress={progress}
-        onConfigurePanGesture={leaveVerticalScrolling}
-        onScrollStart={() => {
-          isMoving.current = true;
-          stopAutoAdvance();
-        }}
-        onSnapToItem={(next) => {
-          isMoving.current = false;
-          setIndex(next);
-        }}
-        style={{ width, height }}
-        renderItem={({ item, index: itemIndex }) =>
+        onMoveStart={stopAutoAdvance}
+        onSettle={setIndex}
+        renderItem={(item, itemIndex) =>
           videoIndexes.includes(itemIndex) ? (
             <ProductCardVideo
               video={item.src}

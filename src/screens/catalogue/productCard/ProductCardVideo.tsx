@@ -19,6 +19,12 @@ export function ProductCardVideo({ video, isActive, isOnlyItem, onVideoEnded }: 
   const [videoId] = useState(() => videoService.getVideoId(video));
   const [loadingState, setLoadingState] = useState<LoadingState>(LoadingState.LOADING);
   const [plays, setPlays] = useState(0);
+  const [wasActive, setWasActive] = useState(isActive);
+  // The player loads its page again, which is black until the film runs.
+  if (wasActive !== isActive) {
+    setWasActive(isActive);
+    setLoadingState(LoadingState.LOADING);
+  }
   const { height } = ProductCardUtil.getCarouselSizes();
 
   return (
@@ -34,7 +40,8 @@ export function ProductCardVideo({ video, isActive, isOnlyItem, onVideoEnded }: 
               // One that never ran would fail again at once.
               if (isOnlyItem && loadingState === LoadingState.DONE) setPlays(plays + 1);
               setLoadingState(LoadingState.LOADING);
-              onVideoEnded();
+              // One out of sight can only have failed, and is loaded again when its turn comes.
+              if (isActive) onVideoEnded();
             }}
           />
         </View>

@@ -17,9 +17,13 @@ interface VimeoVideoPlayerProps {
 export function VimeoVideoPlayer({ videoId, isActive, onEnded, onLoadEnd }: VimeoVideoPlayerProps) {
   const page = useRef<WebViewHandle>(null);
   useEffect(() => {
-    if (!videoId) onEnded();
-    // oxlint-disable-next-line react/exhaustive-deps -- told once
-  }, []);
+    if (videoId) return undefined;
+    // A film without an id fails like any other. Not at once: a carousel that is being set up doesn't move yet.
+    const timer = setTimeout(onEnded);
+    return () => clearTimeout(timer);
+    // oxlint-disable-next-line react/exhaustive-deps -- told once each time its page would load
+  }, [videoId, isActive]);
+  if (!videoId) return null;
   const uri = videoService.getPlayerAddress(videoId, isActive);
 
   return (
@@ -29,6 +33,7 @@ export function VimeoVideoPlayer({ videoId, isActive, onEnded, onLoadEnd }: Vime
       onLoad={() => page.current?.injectJavaScript(getProductCardVideoTemplate(uri))}
       onMessage={(message) => readPlayerMessage(message, { onEnded, onLoadEnd })}
       onError={onEnded}
+      onHttpError={onEnded}
       javaScriptEnabled
       allowsFullscreenVideo
       allowsInlineMediaPlayback

@@ -1,12 +1,10 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useRef } from 'react';
 
-/** In milliseconds. */
-const interval = 5000;
-
 interface AutoAdvance {
   advance: () => void;
-  /** A film moves the carousel on by itself when it ends. */
+  /** In milliseconds. */
+  interval?: number;
   isPaused: boolean;
   /** What starts the time anew when it changes: the item that is shown, and the list that it is in. */
   index: number;
@@ -14,7 +12,7 @@ interface AutoAdvance {
 }
 
 /** Moves a carousel on while its screen is in front. The answer stops it until the next item is shown. */
-export function useAutoAdvance({ advance, isPaused, index, data }: AutoAdvance): () => void {
+export function useAutoAdvance({ advance, interval = 5000, isPaused, index, data }: AutoAdvance): () => void {
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
   const stop = useCallback(() => clearInterval(timer.current), []);
   useFocusEffect(
@@ -22,7 +20,7 @@ export function useAutoAdvance({ advance, isPaused, index, data }: AutoAdvance):
       if (!isPaused) timer.current = setInterval(advance, interval);
       return stop;
       // oxlint-disable-next-line react/exhaustive-deps -- a new item or list starts the time anew
-    }, [advance, isPaused, index, data, stop]),
+    }, [advance, interval, isPaused, index, data, stop]),
   );
   return stop;
 }
