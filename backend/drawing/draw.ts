@@ -1,6 +1,6 @@
 /*
  * Draws the sample shop's pictures into backend/pictures: tsx backend/drawing/draw.ts [part of a name]
- * Needs Chromium (CHROMIUM, else /usr/bin/chromium) and the font Poppins. The photos take some minutes and are
+ * Needs Chromium (CHROMIUM, else /usr/bin/chromium). The photos take some minutes and are
  * kept in .local/drawing; delete one there to have it drawn again.
  */
 import { existsSync, mkdirSync, writeFileSync } from 'node:fs';

@@ -13,6 +13,8 @@ const work = join(__dirname, '..', '..', '.local', 'drawing');
 const frames = join(work, 'frames');
 const framesPerSecond = 24;
 const seconds = 6.5;
+/** The app fills a frame of 4:3 with the film's middle, 42% of its width and 56% of its height. */
+const size = { width: 1920, height: 1080 };
 
 const pages = [
   onPage('lake', 0, 0, 100, 100, '70 0 220 300'),
@@ -32,6 +34,7 @@ const leaf = (number: number, front: number, back: number) =>
 
 const html = `<!doctype html><meta charset="utf-8"><style>${css}
 #view { position:absolute; inset:0; perspective:1500px; display:grid; place-items:center }
+#view { zoom:1.14 }
 #book { position:relative; width:600px; height:320px; transform-style:preserve-3d }
 .face { position:absolute; inset:0; overflow:hidden; backface-visibility:hidden }
 .leaf { position:absolute; left:50%; top:0; width:50%; height:100%; transform-origin:0 50%; transform-style:preserve-3d }
@@ -59,7 +62,7 @@ async function main() {
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
     args: ['--no-sandbox', '--disable-gpu', '--run-all-compositor-stages-before-draw'],
   });
-  const view = await browser.newPage({ viewport: { width: 720, height: 540 } });
+  const view = await browser.newPage({ viewport: size });
   await view.goto(pathToFileURL(file).href);
   for (let index = 0; index < seconds * framesPerSecond; index += 1) {
     await view.evaluate(`show(${index / framesPerSecond})`);

@@ -1,3 +1,5 @@
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import { photo } from './photoFrames';
 import type { PhotoName } from './photos';
 
@@ -7,7 +9,14 @@ import type { PhotoName } from './photos';
  */
 const at = (x: number, y: number, turn = 0) => `position:absolute;left:${x}px;top:${y}px;transform:rotate(${turn}deg);`;
 
+const fonts = join(__dirname, '..', '..', 'assets', 'fonts');
+const face = (file: string, weight: number) =>
+  `@font-face { font-family: Poppins; font-weight: ${weight}; src: url("${pathToFileURL(join(fonts, file)).href}") }`;
+
 export const css = `
+${face('Poppins-Regular.ttf', 400)}
+${face('Poppins-SemiBold.ttf', 600)}
+${face('Poppins-Bold.ttf', 700)}
 * { box-sizing: border-box; margin: 0; }
 body { overflow: hidden; font-family: Poppins, sans-serif; }
 .scene { position: relative; overflow: hidden; width: 100vw; height: 100vh; }

@@ -49,10 +49,11 @@ export const productPictures: Scene[] = [
   scene(
     'linen-1',
     surface('#e6ddd0'),
-    leafShadow(-90, 330, 600, -38),
+    leafShadow(-120, -90, 600, 24),
     closedBook({ x: 250, y: 120, width: 460, height: 460, turn: 6, front: linenCover, thickness: 16 }),
     print('fields', 660, 40, 250, 17, 1.4),
-    cup(24, 24, 180),
+    // The badge of new products covers the upper left corner.
+    cup(36, 474, 180),
   ),
   scene(
     'linen-2',
@@ -85,8 +86,17 @@ export const productPictures: Scene[] = [
     'accordion-1',
     surface('#e5d8e6'),
     `<div class="fill" style="top:52%;background:linear-gradient(#cbb6cd,#dfcfe0)"></div>`,
-    contactShadow(28, 468, 900, 30),
-    standing(32, 274, accordion(228, strip.slice(0, 5)), 0),
+    contactShadow(28, 390, 900, 30),
+    standing(32, 194, accordion(228, strip.slice(0, 5)), 0),
+    closedBook({
+      x: 610,
+      y: 440,
+      width: 200,
+      height: 200,
+      turn: -12,
+      front: `<div class="fill" style="background:#7a5a80"></div><div style="position:absolute;inset:16%">${photo('sunset', '60 40 220 220')}</div>`,
+      thickness: 14,
+    }),
     leafShadow(500, -80, 560, 60),
   ),
   scene(
@@ -116,7 +126,7 @@ export const productPictures: Scene[] = [
   scene(
     'wallCalendar-1',
     room('#dfe5dc', 640),
-    `<div style="position:absolute;left:330px;top:52px;width:320px;height:500px;box-shadow:2px 3px 4px #0003,14px 20px 34px #2a1a0e55">${calendarSheet('lake', '07', 15)}${spiral(320, 12)}</div>`,
+    `<div style="position:absolute;left:336px;top:84px;width:308px;height:482px;box-shadow:2px 3px 4px #0003,14px 20px 34px #2a1a0e55">${calendarSheet('lake', '07', 14.5)}${spiral(308, 12)}</div>`,
     vase(720, 86, 330, '#7e9a8b'),
     hanging(90, 130, 150, 190, photo('fields', '100 0 230 300'), 4),
   ),
@@ -186,10 +196,10 @@ export const productPictures: Scene[] = [
     'poster-1',
     room('#dcd7e2', 610),
     hanging(
-      310,
-      50,
-      350,
-      480,
+      318,
+      72,
+      330,
+      450,
       `<div class="fill" style="background:#23211f"></div><div style="position:absolute;inset:9px;background:#fdfcf9;padding:26px 26px 70px">${photo('stars', '160 20 200 270')}</div>`,
       2,
     ),

@@ -5,8 +5,8 @@ import { title } from './Scene';
 
 export const classicCover = (size: number) =>
   `${photo('lake')}${title('Lofoten', `left:14%;top:13%;color:#fff;font-size:${size}px;letter-spacing:.04em;text-shadow:0 1px 8px #0006`)}`;
-export const linenCloth = '#c9b594';
-export const linenCover = `${surface(linenCloth, '0.7 0.12', 0.16)}${surface('#0000', '0.12 0.7', 0.16)}<div style="position:absolute;left:28%;top:24%;width:44%;height:40%;box-shadow:inset 0 0 0 3px #fff9,0 0 0 1px #7b6a4e,inset 2px 3px 6px #0008">${photo('sunset', '60 100 200 190')}</div>${title('M &amp; J', 'left:0;right:0;top:72%;text-align:center;color:#5d4c33;font-size:26px;letter-spacing:.2em;font-weight:500')}`;
+export const linenCloth = '#dccdb2';
+export const linenCover = `${surface(linenCloth, '0.012 0.6', 0.3)}${surface('#0000', '0.6 0.012', 0.28)}<div style="position:absolute;left:28%;top:24%;width:44%;height:40%;box-shadow:inset 0 0 0 3px #fff9,0 0 0 1px #7b6a4e,inset 2px 3px 6px #0008">${photo('sunset', '60 100 200 190')}</div>${title('M &amp; J', 'left:0;right:0;top:72%;text-align:center;color:#4a3a24;font-size:26px;letter-spacing:.2em;font-weight:600')}`;
 export const quickCover = `<div class="fill" style="background:#f3ede2"></div><div style="position:absolute;left:10%;right:10%;top:10%;height:62%">${photo('beach')}</div>${title('Summer', 'left:10%;top:78%;color:#2d6f78;font-size:24px')}`;
 
 export const panorama = onPage('dawn', 0, 0, 100, 100, '0 40 400 200');

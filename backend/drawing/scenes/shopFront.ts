@@ -6,6 +6,7 @@ import {
   contactShadow,
   hanging,
   leafShadow,
+  onPage,
   openBook,
   phone,
   print,
@@ -15,7 +16,7 @@ import {
 } from '../objects';
 import { photo } from '../photoFrames';
 import { type Scene, title } from './Scene';
-import { accordion, classicCover, deskCalendar, panorama, quickCover, standing, strip, tripPages } from './samples';
+import { accordion, classicCover, deskCalendar, quickCover, standing, strip, tripPages } from './samples';
 
 type Tile = { background: string; ink: string; width: number; height: number; drawing: string };
 const tileWidth = 420;
@@ -27,8 +28,15 @@ const tiles: Record<CategoryKey, Tile> = {
     width: tileWidth,
     height: 700,
     drawing:
-      openBook({ x: 64, y: 420, width: 430, height: 225, turn: -8, cover: '#2c4a57', pages: panorama }) +
-      closedBook({ x: 90, y: 150, width: 250, height: 250, turn: 7, front: classicCover(24), thickness: 12 }),
+      openBook({
+        x: 64,
+        y: 420,
+        width: 430,
+        height: 225,
+        turn: -8,
+        cover: '#7c4a35',
+        pages: onPage('dunes', 0, 0, 100, 100, '0 60 400 200'),
+      }) + closedBook({ x: 90, y: 150, width: 250, height: 250, turn: 7, front: classicCover(24), thickness: 12 }),
   },
   calendar: {
     background: '#CFE0D4',
@@ -61,7 +69,7 @@ const tiles: Record<CategoryKey, Tile> = {
     ink: '#48305a',
     width: tileWidth,
     height: 522,
-    drawing: contactShadow(20, 346, 380, 26) + standing(26, 206, accordion(156, strip.slice(0, 3)), 0),
+    drawing: contactShadow(30, 384, 460, 30) + standing(30, 186, accordion(206, strip.slice(0, 4)), 0),
   },
   tabBook: {
     background: '#CBE3EA',
@@ -93,11 +101,11 @@ type BannerKey = 'summer' | 'calendar' | 'prints' | 'canvas';
 const banners: Record<BannerKey, { ink: string; drawing: string }> = {
   summer: {
     ink: '#fff',
-    drawing: `<div class="fill" style="transform:scaleX(-1)">${photo('sunset', '0 70 400 222')}</div><div class="fill" style="background:linear-gradient(90deg,#2a122299,#2a122200 60%)"></div>${closedBook({ x: 575, y: 120, width: 220, height: 220, turn: 8, front: classicCover(22), thickness: 12 })}`,
+    drawing: `<div class="fill">${photo('sunset', '0 61 400 222')}</div><div class="fill" style="background:linear-gradient(90deg,#2a122299,#2a122200 60%)"></div>${closedBook({ x: 575, y: 120, width: 220, height: 220, turn: 8, front: classicCover(22), thickness: 12 })}`,
   },
   canvas: {
     ink: '#2b3a55',
-    drawing: room('#d5dce8', 400) + hanging(440, 62, 330, 220, photo('dawn'), 8) + vase(350, 58, 150, '#41616e'),
+    drawing: room('#d5dce8', 400) + hanging(440, 62, 330, 220, photo('dawn'), 8) + vase(704, 58, 170, '#41616e'),
   },
   prints: {
     ink: '#5c4312',
@@ -112,15 +120,15 @@ const banners: Record<BannerKey, { ink: string; drawing: string }> = {
     drawing:
       surface('#cfe0d4') +
       leafShadow(300, -120, 520, 60) +
-      contactShadow(400, 352, 400, 36) +
-      `<div style="position:absolute;left:420px;top:124px">${deskCalendar(360, '01', 'stars')}</div>`,
+      contactShadow(430, 352, 380, 36) +
+      `<div style="position:absolute;left:450px;top:136px">${deskCalendar(340, '01', 'stars')}</div>`,
   },
 };
 
 function banner(key: BannerKey, language: Language): Scene {
   const { ink, drawing } = banners[key];
   const { title: heading, line } = shopTexts[language].banners[key];
-  const words = `<div style="position:absolute;left:44px;top:0;bottom:0;width:370px;display:flex;flex-direction:column;justify-content:center;gap:18px;color:${ink}"><div style="font-size:52px;font-weight:700;line-height:1.08;letter-spacing:-.015em">${heading}</div><div style="font-size:27px;font-weight:500;line-height:1.25">${line}</div></div>`;
+  const words = `<div style="position:absolute;left:44px;top:0;bottom:0;width:360px;display:flex;flex-direction:column;justify-content:center;gap:18px;color:${ink}"><div style="font-size:52px;font-weight:700;line-height:1.08;letter-spacing:-.015em">${heading}</div><div style="font-size:27px;font-weight:500;line-height:1.25">${line}</div></div>`;
   return { name: `banner-${key}-${language}`, width: 825, height: 459, html: drawing + words };
 }
 
