@@ -18,7 +18,7 @@ interface ProductTileMediaProps {
 const aspectRatio = 3 / 2;
 
 export function ProductTileMedia({ images, badge, percentageOff }: ProductTileMediaProps) {
-  const { color, radius } = useTheme();
+  const { color, radius, button } = useTheme();
   const [width, setWidth] = useState(useWindowDimensions().width);
   const progress = useSharedValue(0);
 
@@ -74,7 +74,9 @@ export function ProductTileMedia({ images, badge, percentageOff }: ProductTileMe
             backgroundColor: color.brand[100],
           }}
         >
-          <BodySmallBold allowFontScaling={false}>{percentageOff}</BodySmallBold>
+          <BodySmallBold allowFontScaling={false} style={{ color: button.primary.text.color }}>
+            {percentageOff}
+          </BodySmallBold>
         </View>
       ) : null}
     </View>

@@ -9,13 +9,16 @@ import { pictures, type PictureName } from '@/ui/icons/pictures';
 import { Example, Row, Section } from './Section';
 
 const names = Object.keys(icons) as IconName[];
+const picture = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 30 20"><path fill="#9cd" d="M0 0h30v20H0z"/><path fill="#475" d="M0 20l9-12 7 9 5-5 9 8z"/></svg>',
+)}`;
 const pictureNames = Object.keys(pictures) as PictureName[];
 
 export const ImageSection = () => (
   <Section title="Icons and pictures">
-    <View style={{ flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 }}>
+    <View style={{ flexDirection: 'row', flexWrap: 'wrap', rowGap: 12, marginHorizontal: -12 }}>
       {names.map((name) => (
-        <View key={name} style={{ width: '25%', alignItems: 'center', gap: 4 }}>
+        <View key={name} style={{ width: '25%', alignItems: 'center', gap: 4, paddingHorizontal: 4 }}>
           <Icon name={name} size={icons[name].box > 24 ? 64 : 24} />
           <NoteNormal numberOfLines={1}>{name.replace('icon_', '')}</NoteNormal>
         </View>
@@ -35,10 +38,11 @@ export const ImageSection = () => (
         <Animation name="animation_auto_creation" style={{ width: 88, height: 88 }} />
       </Row>
     </Example>
-    <Example name="ProjectThumbnail: none, failed">
+    <Example name="ProjectThumbnail: a picture, none, failed">
       <Row>
-        <ProjectThumbnail />
-        <ProjectThumbnail source="/no-such-picture.jpg" />
+        <ProjectThumbnail source={picture} size={80} />
+        <ProjectThumbnail size={80} />
+        <ProjectThumbnail source="/no-such-picture.jpg" size={80} />
       </Row>
     </Example>
   </Section>

@@ -32,7 +32,13 @@ export const InputSection = () => (
     </Example>
     <Example name="password">
       <Input placeholder="Password" value="correct horse" {...password} />
-      <Input placeholder="Password" withValidation value="horse" errorMessage="Too short" {...password} />
+      <Input
+        placeholder="Password"
+        withValidation
+        value="pferd"
+        errorMessage="Das Passwort muss mindestens acht Zeichen lang sein und eine Ziffer enthalten."
+        {...password}
+      />
     </Example>
     <Example name="icon at the right, long placeholder">
       <Input placeholder="Umsatzsteuer-Identifikationsnummer des Unternehmens" rightIcon="icon_chevron_down" />

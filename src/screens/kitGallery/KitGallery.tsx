@@ -28,10 +28,10 @@ export const KitGallery = () => (
 );
 
 function BrandGallery({ brand }: { brand: Brand }) {
-  const { color } = useTheme();
+  const { color, button } = useTheme();
   return (
     <View testID={`kitGallery-${brand}`} style={{ backgroundColor: color.white, overflow: 'hidden' }}>
-      <H1 style={{ padding: 20, backgroundColor: color.brand[100] }}>{brand}</H1>
+      <H1 style={{ padding: 20, backgroundColor: color.brand[100], color: button.primary.text.color }}>{brand}</H1>
       <ButtonSection />
       <InputSection />
       <ControlSection />

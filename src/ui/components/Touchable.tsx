@@ -1,11 +1,12 @@
 import type { ReactNode, Ref } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
 import { TouchArea } from './TouchArea';
+import { useFingertipSlop } from './useFingertipSlop';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'hitSlop'> {
   /** What a screen reader says; also the name by which tests find it. */
   accessibilityLabel: string;
-  /** Widens the touch area beyond every edge, in points; the browser gives small ones 44 by itself. */
+  /** Widens the touch area beyond every edge, in points; without it the area is at least as large as a fingertip. */
   hitSlop?: number;
   pressedOpacity?: number;
   style?: StyleProp<ViewStyle>;
@@ -14,14 +15,18 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
 }
 
 /** Everything that can be pressed and is no `Button`: icons, rows, cards. */
-export const Touchable = ({ pressedOpacity = 0.7, hitSlop, style, children, ...props }: TouchableProps) => (
-  <Pressable
-    role="button"
-    hitSlop={hitSlop}
-    style={({ pressed }) => [style, pressed && { opacity: pressedOpacity }]}
-    {...props}
-  >
-    <TouchArea />
-    {children}
-  </Pressable>
-);
+export function Touchable({ pressedOpacity = 0.7, hitSlop, style, children, ...props }: TouchableProps) {
+  const fingertip = useFingertipSlop();
+  return (
+    <Pressable
+      role="button"
+      {...fingertip}
+      {...(hitSlop !== undefined && { hitSlop })}
+      style={({ pressed }) => [style, pressed && { opacity: pressedOpacity }]}
+      {...props}
+    >
+      <TouchArea />
+      {children}
+    </Pressable>
+  );
+}
