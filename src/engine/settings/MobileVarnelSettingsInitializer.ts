@@ -1,4 +1,5 @@
 import { BindUtil } from '@/engine/base/BindUtil';
+import { ClassRegistry } from '@/engine/base/ClassRegistry';
 import { TransformData } from '@/engine/base/TransformData';
 import { CalendarCelebrationType } from '@/engine/constants/CalendarCelebrationType';
 import { CalendarLayoutType } from '@/engine/constants/CalendarLayoutType';
@@ -32,6 +33,9 @@ export class MobileVarnelSettingsInitializer {
     MobileVarnelSettingsInitializer.registerCompData();
     MobileVarnelSettingsInitializer.initDefaultTransformData();
     MobileVarnelSettingsInitializer.initCalendarLayouts();
+    // Of the classes in these tables, the start-up list leaves these two out. Documents hold them all the same.
+    ClassRegistry.initClass(SVGCompData);
+    ClassRegistry.initClass(WeekGridCalendarLayoutData);
   }
 
   static registerCompData(): void {
