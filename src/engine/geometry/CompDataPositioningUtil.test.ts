@@ -138,20 +138,32 @@ test('a text keeps its height, and the last edge places it', () => {
   expect(rectOf(label)).toEqual([0.7, 0.65, 0.2, 0.3]);
 });
 
-test('of a rotated component the edges pin the box round it, and its size stays', () => {
-  // Upright it is 40 × 20 mm; turned, 20 × 40 mm.
-  const component = Object.assign(new CompData(), { ...own, height: 0.2, rotation: 90 });
-  addTo(
-    page,
-    pin(component, [
+// Upright it is 40 × 20 mm; turned, 20 × 40 mm with its left edge at 120 mm.
+test.each<[string, Edge[], number[]]>([
+  [
+    'the edges pin the box round it, and its size stays',
+    [
       ['left', 10],
       ['width', 20],
       ['top', 20],
       ['height', 40],
-    ]),
-  );
+    ],
+    [0.15, 0.2, 0.2, 0.2],
+  ],
+  ['an edge without a size pins the box as it is', [['left', 10]], [0.15, 0.6, 0.2, 0.2]],
+  [
+    'sizes alone move nothing',
+    [
+      ['width', 50],
+      ['height', 50],
+    ],
+    [0.7, 0.6, 0.2, 0.2],
+  ],
+])('of a rotated component %s', (_, edges, expected) => {
+  const component = pin(Object.assign(new CompData(), { ...own, height: 0.2, rotation: 90 }), edges);
+  addTo(page, component);
   CompDataPositioningUtil.applyMetricPositioningForComponent(component, page);
-  expect(rectOf(component)).toEqual([0.15, 0.2, 0.2, 0.2]);
+  expect(rectOf(component)).toEqual(expected);
 });
 
 test('a component without edges stays where it is, also a rotated one', () => {

@@ -24,6 +24,7 @@ import {
   getPositionAndSize,
   getRectFromEdges,
   getTrimBox,
+  isSize,
   measureEdge,
   toProperty,
   type Place,
@@ -164,12 +165,19 @@ function getPhotoSlotSizePx(component: CompData, { page }: Place): SizeLike | nu
   return SizeUtil.scale(RectUtil.size(component.getCoordinatesRectPx(page)), component);
 }
 
-/** The edges then pin the upright box round the component. Its size stays: many sizes would have the same box. */
-function moveRotated(component: CompData, rect: RectLike, trimBox: SizeLike): void {
+/**
+ * The edges then pin the upright box round it, and an axis without a pinned edge or centre stays. So does the size: many
+ * sizes would have the same box.
+ */
+function moveRotated(component: CompData, box: RectLike, trimBox: SizeLike): void {
+  const { horizontalEdges, verticalEdges } = component.edgeDimensions!;
   const position = VarnelComponentGeometryUtil.getPositionFromBoundingBox(
-    RectUtil.$scale(rect, trimBox),
+    RectUtil.$scale(box, trimBox),
     component.rotation,
     SizeUtil.scale(RectUtil.size(component), trimBox),
   );
-  CompGeometryActions.changePosition(component, { x: position.x / trimBox.width, y: position.y / trimBox.height });
+  CompGeometryActions.changePosition(component, {
+    x: horizontalEdges.every(isSize) ? component.x : position.x / trimBox.width,
+    y: verticalEdges.every(isSize) ? component.y : position.y / trimBox.height,
+  });
 }

@@ -37,7 +37,8 @@ export class PagesSlideCorrelationsResolver {
     const pagesPerSlide = PagesSlideCorrelationsResolver.getPagesPerSlide(family);
     if (family.productType !== ProductType.PHOTOBOOK) return slideCount * pagesPerSlide;
 
-    const { coverWorkspace = null, blockWorkspace = null } = firstOf(params) ?? {};
+    const [first] = params;
+    const { coverWorkspace = null, blockWorkspace = null } = first ?? {};
     if (!coverWorkspace && !blockWorkspace) throw new Error('Photobook without cover or block workspace');
     if (!blockWorkspace) return 0;
     const hasEndPapers = countsEndPapers(project, blockWorkspace, pagesPerSlide);
@@ -77,7 +78,7 @@ export class PagesSlideCorrelationsResolver {
   }
 
   static getWorkspacePageCount(params: Iterable<ProjectParamsData>): number {
-    const first = firstOf(params);
+    const [first] = params;
     const workspaces = [first?.workspace, first?.coverWorkspace, first?.blockWorkspace];
     return workspaces.reduce((count, workspace) => count + (workspace?.pages.length ?? 0), 0);
   }
@@ -96,11 +97,6 @@ export class PagesSlideCorrelationsResolver {
     const isLast = SlidePositionTypeUtil.isLastSlide(slide, presentation);
     return numbersFrom(first - (pagesPerSlide - 1), isLast ? 1 : pagesPerSlide);
   }
-}
-
-function firstOf<T>(list: Iterable<T>): T | undefined {
-  for (const item of list) return item;
-  return undefined;
 }
 
 /** The outer halves of the first and the last spread are glued to the cover. */

@@ -25,12 +25,17 @@ export class VarnelComponentGeometryUtil {
   ): AFRect {
     const trimBox = slide && WorkspacePageUtil.getWorkspacePage(slide.id, appModels)?.contentRectMM;
     if (!trimBox) throw new Error('contentRectMM is not defined');
-    // An upright component is its own box. The way through millimetres would push it off the middle line by rounding.
-    if (!component.rotation && unit !== UnitType.MM) return AFRect.from(component);
+    const box = VarnelComponentGeometryUtil.getUprightBox(component, trimBox);
+    return unit === UnitType.MM ? RectUtil.scale(box, trimBox) : box;
+  }
 
+  /** In fractions of the trim box. */
+  static getUprightBox(component: CompData, trimBox: SizeLike): AFRect {
+    // An upright component is its own box. The way through millimetres would push it off the middle line by rounding.
+    if (!component.rotation) return AFRect.from(component);
     const rect = RectUtil.$scale(component, trimBox);
-    const boundingBox = GeometryUtil.getRectBoundingBox(rect, UnitsUtil.angle2rad(component.rotation));
-    return AFRect.from(unit === UnitType.MM ? boundingBox : RectUtil.normalize(boundingBox, trimBox));
+    const box = GeometryUtil.getRectBoundingBox(rect, UnitsUtil.angle2rad(component.rotation));
+    return AFRect.from(RectUtil.normalize(box, trimBox));
   }
 
   /** Where a component of that size and rotation (degrees) must stand to have its centre in that of the box. */

@@ -1,4 +1,4 @@
-import { AFRect } from '@/engine/base/AFRect';
+import type { AFRect } from '@/engine/base/AFRect';
 import type { RectLike } from '@/engine/base/geometryTypes';
 import { NumberUtil } from '@/engine/base/NumberUtil';
 import { MetricEdgeNames, type MetricEdgeName } from '@/engine/constants/MetricEdgeNames';
@@ -14,6 +14,7 @@ import type { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import type { WorkspacePageData } from '@/engine/model/project/WorkspacePageData';
 import { PageDimensionsResolver } from './PageDimensionsResolver';
+import { VarnelComponentGeometryUtil } from './VarnelComponentGeometryUtil';
 
 const { LEFT, HORIZONTAL_CENTER, RIGHT, WIDTH, TOP, VERTICAL_CENTER, BOTTOM, HEIGHT } = MetricEdgeNames;
 
@@ -46,15 +47,20 @@ export function getTrimBox({ page }: Place): RectLike {
   return page.contentRectMM;
 }
 
-/** Where the component's edges put it, in fractions of the trim box. Sorts the edges. */
+/**
+ * Where the component's edges put it, or the upright box round it when it is rotated, in fractions of the trim box.
+ * What they leave open stays as it is. Sorts the edges.
+ */
 export function getRectFromEdges(component: CompData, place: Place): AFRect {
-  const rect = AFRect.from(component);
+  const rect = VarnelComponentGeometryUtil.getUprightBox(component, getTrimBox(place));
   const { horizontalEdges, verticalEdges } = component.edgeDimensions!;
   if (!horizontalEdges.getByKey(WIDTH)) {
     rect.width = getSizeBetween([LEFT, HORIZONTAL_CENTER, RIGHT], component, place) ?? rect.width;
   }
-  // A text's height follows from its text.
-  if (!verticalEdges.getByKey(HEIGHT) && component.type !== SlideCompType.VARNEL_LABEL) {
+  if (component.type === SlideCompType.VARNEL_LABEL) {
+    // A text's height follows from its text. Themes place turned texts by that height, too, not by that of their box.
+    rect.height = component.height;
+  } else if (!verticalEdges.getByKey(HEIGHT)) {
     rect.height = getSizeBetween([TOP, VERTICAL_CENTER, BOTTOM], component, place) ?? rect.height;
   }
   for (const edges of [horizontalEdges, verticalEdges]) {
@@ -131,6 +137,6 @@ export function getPositionAndSize(rect: RectLike, name: MetricEdgeName): { posi
     : { position: rect.y, size: rect.height };
 }
 
-function isSize({ name }: MetricEdge): boolean {
+export function isSize({ name }: MetricEdge): boolean {
   return name === WIDTH || name === HEIGHT;
 }
