@@ -77,7 +77,11 @@ test.each([
   await arriveAt('/product-card/11');
   await tap('Add to Cart');
   await arriveAt('/variants/11');
-  await choose('30 × 30 cm');
+  await choose('20 × 30 cm');
+  // Its price list opens in sight, above the bar with the button.
+  const lastPrice = page.getByText('Pages: 60');
+  const buttonTop = (await page.getByRole('button', { name: 'Next' }).boundingBox())!.y;
+  await expect.poll(async () => (await lastPrice.boundingBox())!.y).toBeLessThan(buttonTop - 40);
   await tap('Next');
   await see('Designing is not available yet.');
   await page.goBack();

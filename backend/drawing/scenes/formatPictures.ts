@@ -28,7 +28,8 @@ const drawings: Record<ProductKey, (size: Size) => string> = {
   deskCalendar: () =>
     contactShadow(60, 284, 370) +
     `<div style="position:absolute;left:62px;top:82px">${deskCalendar(350, '05', 'peaks')}</div>`,
-  prints: () => print('lake', 70, 60, 290, -10) + print('dunes', 130, 90, 290, 5) + print('sunset', 100, 120, 300, -2),
+  // The app cuts these to a square.
+  prints: () => print('lake', 92, 74, 250, -10) + print('dunes', 142, 100, 250, 5) + print('sunset', 112, 128, 256, -2),
 };
 
 /** In centimetres. */

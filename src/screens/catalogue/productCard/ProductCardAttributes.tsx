@@ -40,7 +40,10 @@ export const ProductCardAttributes = observer(function ProductCardAttributes({
           </Fragment>
         ))}
       </View>
-      <LoadingStateSwitcher loadingState={loadingState} />
+      {/* Near the top, which is in sight. */}
+      <View style={{ position: 'absolute', top: 0, left: 0, right: 0, height: 160, pointerEvents: 'none' }}>
+        <LoadingStateSwitcher loadingState={loadingState} />
+      </View>
     </View>
   );
 });

@@ -9,8 +9,11 @@ import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
 import { Stack } from '@/ui/navigation/Stack';
 import { toId } from '../routeId';
 import { useLoadingStates } from '../useLoadingStates';
+import { useKeepInSight } from './useKeepInSight';
 import { VariantsBottomBar } from './VariantsBottomBar';
 import { VariantsItem } from './VariantsItem';
+
+const gap = 16;
 
 export const VariantsScreen = observer(function VariantsScreen() {
   const { offerStore, services } = useStores();
@@ -19,6 +22,7 @@ export const VariantsScreen = observer(function VariantsScreen() {
   const product = offerStore.offer?.getProductById(id);
   const themeColor = offerStore.offer?.getCategoryThemeColorByProductId(id);
   const { fullScreenLoadingState, errorDescription } = useLoadingStates(product);
+  const { listProps, onCardLayout } = useKeepInSight(gap);
 
   // A banner of a single variant brings it along.
   const [chosenVariantId, setSelectedVariantId] = useState(() => toId(params.variantId));
@@ -52,9 +56,15 @@ export const VariantsScreen = observer(function VariantsScreen() {
     >
       {product && selectedVariant ? (
         <View style={{ flex: 1 }}>
-          <ScrollView contentContainerStyle={{ padding: 16, gap: 16 }}>
+          <ScrollView {...listProps} contentContainerStyle={{ padding: gap, gap }}>
             {product.variants.map((variant, index) => (
-              <Animated.View key={variant.id} layout={LinearTransition}>
+              <Animated.View
+                key={variant.id}
+                layout={LinearTransition}
+                onLayout={(event) => {
+                  if (variant === selectedVariant) onCardLayout(event);
+                }}
+              >
                 <VariantsItem
                   variant={variant}
                   index={index}
