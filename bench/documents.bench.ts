@@ -13,9 +13,9 @@ const slide = book.slides.get(1)!;
 const plainSlide: unknown = JSON.parse(JSON.stringify(slide));
 
 row('Build the objects of a 100-page book', async () => ({
-  figure: await median(() => BindUtil.initDeserializedObject(plainBook)),
+  figure: await median(() => BindUtil.initDeserializedObject(plainBook), 101),
   comparedWith: 'JSON.parse',
-  reference: await median(() => JSON.parse(text)),
+  reference: await median(() => JSON.parse(text), 101),
   limit: 3,
 }));
 
