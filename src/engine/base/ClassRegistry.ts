@@ -5,9 +5,9 @@ export interface DataClass<T extends object = object> {
   /** The name that documents know the class by. Release builds rename classes, documents don't. */
   readonly className?: string;
   /**
-   * The class, by the field's name, that the engine relies on in the elements of a list, or in a field that starts as
-   * null. A record of an unknown type is read as this class and keeps its type name and all its fields; what is no
-   * record at all counts as missing.
+   * The class, by the field's name, that the engine relies on in a field or in the elements of a list. A record of an
+   * unknown type is read as this class and keeps its type name and all its fields; what is no record at all, null
+   * included, counts as missing.
    */
   readonly recordClasses?: Readonly<Record<string, DataClass>>;
   /** Completes an object after its fields were read; `source` is the record as it was stored. */

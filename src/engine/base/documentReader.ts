@@ -11,7 +11,7 @@ interface FieldPlan {
   field: string;
   /** Bookkeeping, and what lives only while the program runs, is never filled. */
   isStored: boolean;
-  /** What the field's record, or each record of its list, is at least. */
+  /** See `DataClass.recordClasses`. */
   recordClass?: DataClass;
 }
 
@@ -101,16 +101,14 @@ function readField(stored: unknown, initial: unknown, recordClass: DataClass | u
     // The new list keeps the key field, or look-ups by key would find nothing.
     return new BindArray(readItems(stored, recordClass, depth), initial.keyString);
   }
-  if (initial === null && recordClass) {
-    return isRecord(stored) ? readObject(stored, classAtLeast(recordClass, stored), depth) : null;
-  }
-  if (initial instanceof AFDataObject && stored !== null) {
-    if (!isRecord(stored)) return initial;
-    const initialClass = initial.constructor as DataClass;
-    const dataClass = classAtLeast(initialClass, stored);
+  const initialClass = initial instanceof AFDataObject ? (initial.constructor as DataClass) : undefined;
+  const expected = recordClass ?? initialClass;
+  if (expected) {
+    if (!isRecord(stored)) return stored === null && !recordClass ? null : initial;
+    const dataClass = classAtLeast(expected, stored);
     // The object that the field starts with is as good as a new one, and costs nothing more.
     return dataClass === initialClass
-      ? fillObject(initial, stored, dataClass, depth)
+      ? fillObject(initial as AFDataObject, stored, dataClass, depth)
       : readObject(stored, dataClass, depth);
   }
   // Some servers write an empty map as an empty list.

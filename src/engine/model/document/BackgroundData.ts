@@ -7,15 +7,11 @@ import { EditableImageData } from '@/engine/model/document/EditableImageData';
 /** A slide's background: one image for the whole slide, or one for each half of a split slide. */
 export class BackgroundData extends AFDataObject {
   static className = 'BackgroundData';
+  static recordClasses = { primary: EditableImageData, secondary: EditableImageData };
 
   applyPrimaryBackgroundToFullPage = true;
   primary = createBackgroundImage();
   secondary = createBackgroundImage();
-
-  static __initAfterDeserialization(background: BackgroundData): void {
-    background.primary ??= createBackgroundImage();
-    background.secondary ??= createBackgroundImage();
-  }
 
   getAllBackgroundImages(): [EditableImageData, EditableImageData] {
     return [this.primary, this.secondary];

@@ -25,7 +25,11 @@ interface AllCompsOptions<T extends CompData> extends CompFilter<T> {
 /** The design of a project: its slides and what they share. */
 export class PresentationModel extends AFDataObject {
   static className = 'PresentationModel';
-  static recordClasses = { slides: SlideData, globalComponents: CompData };
+  static recordClasses = {
+    slides: SlideData,
+    globalComponents: CompData,
+    additionalFields: PresentationAdditionalFields,
+  };
 
   id = ObjectUtil.generateId();
   slides = new BindArray<SlideData>();
@@ -55,7 +59,6 @@ export class PresentationModel extends AFDataObject {
   }
 
   static __initAfterDeserialization(presentation: PresentationModel): void {
-    presentation.additionalFields ??= new PresentationAdditionalFields();
     presentation.selectedSlideId = presentation.slides.get(0)?.id ?? '';
   }
 

@@ -25,7 +25,14 @@ import { SM } from '@/engine/settings/SM';
 /** One surface that the customer designs: a page, or two that are seen together. */
 export class SlideData extends AFDataObject {
   static className = 'SlideData';
-  static recordClasses = { components: CompData, groups: GroupCompData };
+  static recordClasses = {
+    components: CompData,
+    slideLayoutExtraData: SlideLayoutExtraData,
+    background: BackgroundData,
+    smartThemePageConfig: SmartThemePageConfig,
+    groups: GroupCompData,
+    extraData: SlideExtraData,
+  };
 
   id = ObjectUtil.generateId();
   /** From the lowest to the topmost. */
@@ -42,10 +49,6 @@ export class SlideData extends AFDataObject {
   smartThemePageConfig = new SmartThemePageConfig();
   groups = new BindArray<GroupCompData>();
   extraData = new SlideExtraData();
-
-  static __initAfterDeserialization(slide: SlideData): void {
-    slide.background ??= new BackgroundData();
-  }
 
   getAllComponentOfType<T extends CompData = CompData>(type: SlideCompType): T[] {
     return this.components.filter((comp) => comp.type === type) as T[];

@@ -66,11 +66,14 @@ test('a project arrives with its extra data as a class of its own, and with null
   expect(project.blockTheme).not.toHaveProperty('price');
 });
 
-test('a project without a save can still be worked on', () => {
-  const reply = ApiUtil.simplifyProjectDataResponse({ __type: 'ProjectData', id: '7', projectSave: null, params: [] });
-  expect(reply.projectSave).toBeUndefined();
-  expect(BindUtil.initDeserializedObject<ProjectData>(reply).projectSave.url).toBe('');
-});
+test.each([null, { __type: 'ProjectSaveData', extraData: null }])(
+  'a project with %o for its save can still be worked on',
+  (projectSave) => {
+    const reply = ApiUtil.simplifyProjectDataResponse({ __type: 'ProjectData', id: '7', projectSave, params: [] });
+    const { url, extraData } = BindUtil.initDeserializedObject<ProjectData>(reply).projectSave;
+    expect([url, extraData.sourceOfProject]).toEqual(['', null]);
+  },
+);
 
 const image = { __type: 'EditableImageData', id: 'bg', filter: 'sepia' };
 const slide = {

@@ -7,7 +7,7 @@ import { BaseValue } from './BaseValue';
 /** A configurable attribute of a product family, such as a print's border or a calendar's first month. */
 export class BaseAttribute extends AFDataObject {
   static className = 'BaseAttribute';
-  static recordClasses = { values: BaseValue, additionalFields: AdditionalFieldData };
+  static recordClasses = { values: BaseValue, additionalFields: AdditionalFieldData, alters: AltersData };
 
   id = '';
   defaultValueId = '';

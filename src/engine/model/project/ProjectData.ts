@@ -15,7 +15,7 @@ import type { WorkspaceData } from './WorkspaceData';
  */
 export class ProjectData extends AFDataObject {
   static className = 'ProjectData';
-  static recordClasses = { params: ProjectParamsData };
+  static recordClasses = { projectSave: ProjectSaveData, params: ProjectParamsData };
 
   id = '';
   /** Which editor made the project. */

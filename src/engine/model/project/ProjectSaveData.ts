@@ -4,6 +4,7 @@ import { ProjectExtraData } from './ProjectExtraData';
 /** The last save of a project. */
 export class ProjectSaveData extends AFDataObject {
   static className = 'ProjectSaveData';
+  static recordClasses = { extraData: ProjectExtraData };
 
   pageCount = 0;
   /** Adapting the presentation to the project then empties every slot that holds no theme photo. */
