@@ -13,7 +13,7 @@ async function forgetTheApp() {
   await page.evaluate(
     () =>
       new Promise((resolve, reject) => {
-        const request = indexedDB.deleteDatabase('key-value-stores');
+        const request = indexedDB.deleteDatabase('key-value-stores-quillmere');
         request.addEventListener('success', resolve);
         request.addEventListener('error', reject);
       }),

@@ -102,7 +102,7 @@ const readScoredPhotos = () =>
   app().page.evaluate(async () => {
     const ask = <Answer>(request: IDBRequest<Answer>) =>
       new Promise<Answer>((resolve) => (request.onsuccess = () => resolve(request.result)));
-    const database = await ask(indexedDB.open('key-value-stores'));
+    const database = await ask(indexedDB.open('key-value-stores-quillmere'));
     const shelves = await ask(database.transaction('shelves').objectStore('shelves').getAll());
     database.close();
     const entries = shelves.flatMap(({ values }: { values: Map<string, string> }) => [...values]);
@@ -116,7 +116,7 @@ test('whoever refuses access is asked again in the gallery, and finds the albums
   const { page, open } = app();
   await setPhotos(60);
   await page.evaluate(() => {
-    indexedDB.deleteDatabase('key-value-stores');
+    indexedDB.deleteDatabase('key-value-stores-quillmere');
     return window.device?.resetAccess();
   });
   await open('/');

@@ -1,4 +1,5 @@
 import { type DBSchema, type IDBPDatabase, openDB } from 'idb';
+import { buildSettings } from '@/platform/buildSettings';
 import { MemoryStore } from './MemoryStore';
 import { type Shelf, Shelves } from './Shelves';
 import type { KeyValueStores } from './types';
@@ -9,6 +10,9 @@ export type { KeyValueStore, StoredValue } from './types';
 interface Schema extends DBSchema {
   shelves: { key: string; value: { readonly store: string; readonly values: Shelf } };
 }
+
+/** As on phones, each brand has a storage of its own, also when all run at the same address one after the other. */
+const databaseName = `key-value-stores-${buildSettings.extra['FLAVOR']}`;
 
 /**
  * Reads and writes are synchronous while the browser's database is not, so all values live in memory, and
@@ -45,7 +49,7 @@ class BrowserStores implements KeyValueStores {
   private async read(): Promise<void> {
     if (!globalThis.indexedDB) return;
     try {
-      const database = await openDB<Schema>('key-value-stores', 1, {
+      const database = await openDB<Schema>(databaseName, 1, {
         upgrade: (db) => void db.createObjectStore('shelves'),
         // A newer version of the app, in another tab, waits until this one lets go.
         blocking: (_current, _wanted, { target }) => (target as IDBDatabase).close(),
@@ -84,7 +88,7 @@ class BrowserStores implements KeyValueStores {
   }
 
   private listen(): void {
-    this.otherPages = new BroadcastChannel('key-value-stores');
+    this.otherPages = new BroadcastChannel(databaseName);
     this.otherPages.addEventListener('message', ({ data }: MessageEvent<readonly Entry[]>) => {
       data.forEach((entry) => this.take(entry));
     });
