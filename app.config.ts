@@ -23,8 +23,7 @@ const picture = (name: string) => `./assets/brands/${flavor}/${name}.png`;
 
 /**
  * The settings that the app reads at start. Each can be set by an environment variable of the same name.
- * An address that begins with "/" belongs to the server that the browser loaded the app from; builds for
- * phones need whole addresses.
+ * An address that begins with "/" belongs to the server that the browser loaded the app from.
  */
 const settings = {
   PROFILE: 'dev',
@@ -60,12 +59,12 @@ const settings = {
   /** A browser has no native build number. */
   BUILD_NUMBER: '1',
 };
-/** The dev server and the local back end have different ports; only then do these addresses need an origin. */
+/** Phones need whole addresses: this is where they reach the local back end, such as http://10.0.2.2:4310. */
 const origin = process.env.BACKEND_ORIGIN ?? '';
 const extra = Object.fromEntries(
   Object.entries(settings).map(([key, value]) => [
     key,
-    process.env[key] ?? (value.startsWith('/') ? origin + value : value),
+    process.env[key] || (value.startsWith('/') ? origin + value : value),
   ]),
 );
 

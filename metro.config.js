@@ -5,6 +5,7 @@ const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
+const backendProxy = require('./tools/lib/backendProxy.cjs');
 
 const config = getDefaultConfig(__dirname);
 const { exp } = getConfig(__dirname, { isPublicConfig: true, skipSDKVersionRequirement: true });
@@ -30,5 +31,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   const isEmptyApp = name === './src/entry' && process.env.APP_ROOT;
   return context.resolveRequest(context, isEmptyApp ? 'expo-router/entry' : name, platform);
 };
+
+const { BACKEND_PORT } = process.env;
+if (BACKEND_PORT) config.server.enhanceMiddleware = backendProxy(BACKEND_PORT);
 
 module.exports = config;

@@ -3,9 +3,9 @@ import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { buildWeb } from './lib/build.mjs';
 import { findChromium } from './lib/chromium.mjs';
-import { fail, step } from './lib/console.mjs';
-import { run } from './lib/processes.mjs';
-import { root, setUp } from './lib/setup.mjs';
+import { fail } from './lib/console.mjs';
+import { root, runStep } from './lib/processes.mjs';
+import { setUp } from './lib/setup.mjs';
 
 await setUp();
 const chromium = await findChromium();
@@ -19,13 +19,10 @@ const emptyFolder = await buildWeb({
 const file = join(root, '.local', 'bench', 'rows.jsonl');
 rmSync(file, { force: true });
 mkdirSync(dirname(file), { recursive: true });
-const { code, output } = await step('Measuring', () =>
-  run('npx', ['vitest', 'run', '--config', 'vitest.bench.config.mts', ...process.argv.slice(2)], {
-    cwd: root,
-    env: { BENCH_ROWS: file, CHROMIUM: chromium, APP_FOLDER: folder, EMPTY_APP_FOLDER: emptyFolder },
-  }),
-);
-if (code !== 0) console.error(output.trim());
+const args = ['vitest', 'run', '--config', 'vitest.bench.config.mts', ...process.argv.slice(2)];
+const isDone = await runStep('Measuring', 'npx', args, {
+  env: { BENCH_ROWS: file, CHROMIUM: chromium, APP_FOLDER: folder, EMPTY_APP_FOLDER: emptyFolder },
+});
 
 let rows = [];
 try {
@@ -47,4 +44,4 @@ const cells = rows.map(({ operation, figure, comparedWith, reference, unit = 'ms
 const table = [['Operation', 'Figure', 'Compared with', 'Ratio', 'Limit'], ...cells];
 const widths = table[0].map((_, column) => Math.max(...table.map((line) => line[column].length)));
 console.log(`\n${table.map((line) => line.map((cell, column) => cell.padEnd(widths[column])).join('  ')).join('\n')}`);
-process.exit(code);
+process.exit(isDone ? 0 : 1);

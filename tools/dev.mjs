@@ -1,24 +1,20 @@
-// npm run dev: the app with hot reload, beside the local back end on a port of its own.
-import { requireFreePort, startBackend } from './lib/backend.mjs';
+// npm run dev [-- options of backend/main.ts]: the app with hot reload. Its server hands on what is for the back end.
+import { requirePort, startBackend } from './lib/backend.mjs';
 import { expoEnv } from './lib/build.mjs';
 import { step } from './lib/console.mjs';
 import { start } from './lib/processes.mjs';
-import { root, setUp } from './lib/setup.mjs';
+import { setUp } from './lib/setup.mjs';
 import { buildPhotoWorker } from './lib/worker.mjs';
 
-const backendPort = Number(process.env.BACKEND_PORT ?? 4310);
-const port = Number(process.env.PORT ?? 8081);
-
 await setUp();
-await requireFreePort(backendPort, 'BACKEND_PORT');
-await requireFreePort(port);
+const port = await requirePort('PORT', 8081);
+const backendPort = await requirePort('BACKEND_PORT', 4310);
 await buildPhotoWorker();
-const { address } = await step('Starting the local back end', () => startBackend({ port: backendPort }));
+await step('Starting the local back end', () => startBackend({ port: backendPort, args: process.argv.slice(2) }));
 
 const { CI: _, ...env } = expoEnv;
 const bundler = start('npx', ['expo', 'start', '--web', '--port', String(port)], {
-  cwd: root,
   stdio: 'inherit',
-  env: { ...env, BROWSER: 'none', BACKEND_ORIGIN: address },
+  env: { ...env, BROWSER: 'none', BACKEND_PORT: String(backendPort) },
 });
 bundler.once('exit', (code) => process.exit(code ?? 0));

@@ -3,26 +3,22 @@ import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildWeb, expoEnv } from './lib/build.mjs';
 import { findChromium } from './lib/chromium.mjs';
-import { step } from './lib/console.mjs';
-import { run } from './lib/processes.mjs';
-import { root, setUp } from './lib/setup.mjs';
+import { root, runStep } from './lib/processes.mjs';
+import { setUp } from './lib/setup.mjs';
 
 const results = join(root, '.local', 'test-results');
 const total = { passed: 0, failed: 0, skipped: 0 };
 
 /** A check without tests of its own counts as one. */
 async function check(title, command, args, options) {
-  const { code, output } = await step(title, () => run('npx', [command, ...args], { cwd: root, ...options }));
-  total[code === 0 ? 'passed' : 'failed'] += 1;
-  if (code !== 0) console.error(`\n✗ ${title}\n${output.trim()}\n`);
+  const isDone = await runStep(title, 'npx', [command, ...args], options);
+  total[isDone ? 'passed' : 'failed'] += 1;
 }
 
 async function testRun(title, name, args, options) {
   const file = join(results, `${name}.json`);
   const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${file}`];
-  const { code, output } = await step(title, () =>
-    run('npx', ['vitest', 'run', ...reporters, ...args], { cwd: root, ...options }),
-  );
+  const isDone = await runStep(title, 'npx', ['vitest', 'run', ...reporters, ...args], options);
   let counts = { numPassedTests: 0, numFailedTests: 0, numPendingTests: 0, numTodoTests: 0 };
   try {
     counts = JSON.parse(readFileSync(file, 'utf8'));
@@ -32,8 +28,7 @@ async function testRun(title, name, args, options) {
   total.passed += counts.numPassedTests;
   total.skipped += counts.numPendingTests + counts.numTodoTests;
   // A file that could not be loaded fails the run without a failed test.
-  total.failed += code === 0 ? 0 : Math.max(1, counts.numFailedTests);
-  if (code !== 0) console.error(`\n${output.trim()}\n`);
+  total.failed += isDone ? 0 : Math.max(1, counts.numFailedTests);
 }
 
 await setUp();

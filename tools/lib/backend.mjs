@@ -1,22 +1,29 @@
 // Starts the local back end, which also serves the built app.
-import { createServer } from 'node:net';
+import { connect } from 'node:net';
 import { join } from 'node:path';
 import { fail } from './console.mjs';
-import { start } from './processes.mjs';
-import { root } from './setup.mjs';
+import { root, start } from './processes.mjs';
 
-const isFree = (port) =>
+const accepts = (host, port) =>
   new Promise((resolve) => {
-    const probe = createServer();
+    const probe = connect({ host, port }, () => {
+      probe.destroy();
+      resolve(true);
+    });
     probe.once('error', () => resolve(false));
-    probe.listen(port, '127.0.0.1', () => probe.close(() => resolve(true)));
   });
 
-export async function requireFreePort(port, setting = 'PORT') {
+/** A browser tries both addresses of "localhost", so another program at either would be in our way. */
+const isTaken = async (port) => (await accepts('127.0.0.1', port)) || (await accepts('::1', port));
+
+/** The port that the environment names under `setting`, once it is free. */
+export async function requirePort(setting, usual) {
+  const port = Number(process.env[setting] || usual);
   if (!Number.isInteger(port) || port < 1 || port > 65535) fail(`${setting} must be a port number from 1 to 65535.`);
-  if (!(await isFree(port))) {
-    fail(`Port ${port} is in use. End the program that uses it, or choose another: ${setting}=${port + 1} npm start`);
+  if (await isTaken(port)) {
+    fail(`Port ${port} is in use. End the program that uses it, or choose another with ${setting}=${port + 1}.`);
   }
+  return port;
 }
 
 const answers = (address) =>
@@ -25,25 +32,14 @@ const answers = (address) =>
     () => false,
   );
 
-/** Resolves when the server answers; ends this process with the server's own words when it does not start. */
-export async function startBackend({ port, args = [], env }) {
-  const child = start(
-    process.execPath,
-    [join(root, 'node_modules/tsx/dist/cli.mjs'), 'backend/main.ts', '--port', String(port), ...args],
-    {
-      cwd: root,
-      env,
-    },
-  );
-  let output = '';
-  child.stdout.on('data', (chunk) => (output += chunk));
-  child.stderr.on('data', (chunk) => (output += chunk));
+/** Resolves when the server answers. Its errors are printed; a server that does not start ends this process. */
+export async function startBackend({ port, args = [] }) {
+  const server = [join(root, 'node_modules/tsx/dist/cli.mjs'), 'backend/main.ts', '--port', String(port), ...args];
+  const child = start(process.execPath, server, { stdio: ['ignore', 'ignore', 'inherit'] });
   const address = `http://localhost:${port}`;
-  for (let tries = 0; tries < 150; tries += 1) {
-    if (child.exitCode !== null) break;
+  for (let tries = 0; tries < 150 && child.exitCode === null; tries += 1) {
     if (await answers(`${address}/control/health`)) return { address, child };
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
-  console.error(output.trim());
-  return fail('The local back end did not start; the reason stands above.');
+  return fail('The local back end did not start.');
 }

@@ -2,27 +2,22 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
-import { fail, step } from './console.mjs';
-import { run } from './processes.mjs';
-import { root } from './setup.mjs';
+import { fail } from './console.mjs';
+import { root, runStep } from './processes.mjs';
+import { readAppConfig } from './setup.mjs';
 import { buildPhotoWorker } from './worker.mjs';
 
 const sources = [
+  'index.ts',
   'src',
   'assets',
   'public',
-  'app.config.ts',
+  'bench/empty-app',
   'metro.config.js',
   'babel.config.js',
   'package-lock.json',
   'tsconfig.json',
 ];
-
-/** The settings of app.config.ts that the environment may hold, with the brand among them. */
-const settings = () =>
-  Object.entries(process.env).filter(([name]) =>
-    /^(FLAVOR|PROFILE|DEFAULT_REGION|EXPO_PUBLIC_.*|.*_(URL|ID|KEY|HOST))$/.test(name),
-  );
 
 function* filesUnder(path) {
   if (!existsSync(path)) return;
@@ -31,7 +26,8 @@ function* filesUnder(path) {
 }
 
 function fingerprint(env) {
-  const hash = createHash('sha256').update(JSON.stringify([settings(), env]));
+  const inlined = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+  const hash = createHash('sha256').update(JSON.stringify([readAppConfig(), inlined, env]));
   for (const source of sources) {
     for (const file of filesUnder(join(root, source))) {
       if (/\.test\.tsx?$/.test(file)) continue;
@@ -43,8 +39,11 @@ function fingerprint(env) {
 
 export const expoEnv = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
 
+/** Each brand has a folder of its own, so that a server goes on with its brand while another one is built. */
+const brandFolder = () => (process.env.FLAVOR ? `dist-${process.env.FLAVOR}` : 'dist');
+
 /** Builds the app for the browser into `folder` (below the project) and answers the folder's path. */
-export async function buildWeb({ folder = 'dist', env = {}, title = 'Building the app for the browser' } = {}) {
+export async function buildWeb({ folder = brandFolder(), env = {}, title = 'Building the app for the browser' } = {}) {
   await buildPhotoWorker();
   const target = join(root, folder);
   const stamp = join(root, '.local', 'builds', folder);
@@ -53,13 +52,8 @@ export async function buildWeb({ folder = 'dist', env = {}, title = 'Building th
     return target;
 
   rmSync(stamp, { force: true });
-  const { code, output } = await step(title, () =>
-    run('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], { cwd: root, env: { ...expoEnv, ...env } }),
-  );
-  if (code !== 0) {
-    console.error(output.trim());
-    fail('The app could not be built; the reason stands above.');
-  }
+  const args = ['expo', 'export', '-p', 'web', '--output-dir', folder];
+  if (!(await runStep(title, 'npx', args, { env: { ...expoEnv, ...env } }))) fail('The app could not be built.');
   mkdirSync(dirname(stamp), { recursive: true });
   writeFileSync(stamp, wanted);
   return target;

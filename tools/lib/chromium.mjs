@@ -1,8 +1,8 @@
 // Finds the Chromium that the browser tests and measurements use; on Debian, root gets it installed.
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
-import { fail, step } from './console.mjs';
-import { run } from './processes.mjs';
+import { fail } from './console.mjs';
+import { runStep } from './processes.mjs';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome'];
 
@@ -16,10 +16,8 @@ function onPath() {
 
 async function installFromDebian() {
   const env = { DEBIAN_FRONTEND: 'noninteractive' };
-  await step('Installing Chromium', async () => {
-    await run('apt-get', ['update', '-qq'], { env });
-    await run('apt-get', ['install', '-y', '-qq', 'chromium'], { env });
-  });
+  await runStep('Asking Debian for its packages', 'apt-get', ['update', '-qq'], { env });
+  await runStep('Installing Chromium', 'apt-get', ['install', '-y', '-qq', 'chromium'], { env });
   return onPath();
 }
 

@@ -6,7 +6,10 @@ export function fail(message) {
   process.exit(1);
 }
 
-/** Runs `work` and shows that it goes on: a counter on a terminal, one line at start and end elsewhere. */
+/**
+ * Runs `work` and shows that it goes on: a counter on a terminal, one line at start and end elsewhere. Work that failed
+ * answers `isDone: false`.
+ */
 export async function step(title, work) {
   const start = Date.now();
   const seconds = () => Math.round((Date.now() - start) / 1000);
@@ -16,7 +19,7 @@ export async function step(title, work) {
   const timer = live && setInterval(() => line(`… ${title} (${seconds()} s)`), 1000);
   try {
     const result = await work();
-    line(`✓ ${title}${seconds() ? ` (${seconds()} s)` : ''}`);
+    line(`${result.isDone === false ? '✗' : '✓'} ${title}${seconds() ? ` (${seconds()} s)` : ''}`);
     return result;
   } finally {
     if (timer) clearInterval(timer);

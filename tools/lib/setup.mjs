@@ -1,43 +1,44 @@
-// Everything that has to be there before the project can run: the right Node.js and the packages.
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
-import { join, resolve } from 'node:path';
-import { fail, step } from './console.mjs';
-import { run } from './processes.mjs';
+// Everything that has to be there before the project can run: its packages and sound settings.
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+import { fail } from './console.mjs';
+import { root, runStep } from './processes.mjs';
 
-export const root = resolve(import.meta.dirname, '..', '..');
-const oldestNode = [20, 19, 4];
-
-function checkNode() {
-  const version = process.versions.node.split('.').map(Number);
-  const difference = version.map((part, index) => part - oldestNode[index]).find((part) => part !== 0) ?? 0;
-  if (difference < 0) {
-    fail(
-      `Node.js ${process.versions.node} is too old. Install version ${oldestNode.join('.')} or newer and run this again.`,
+/** Compares the lock file with the list that npm writes once all packages are in place. */
+function hasPackages() {
+  const packagesIn = (file) => JSON.parse(readFileSync(join(root, file), 'utf8')).packages;
+  try {
+    const installed = packagesIn('node_modules/.package-lock.json');
+    return Object.entries(packagesIn('package-lock.json')).every(
+      // Optional packages are for one kind of machine each; the first entry is the project itself.
+      ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
     );
+  } catch {
+    return false;
   }
 }
 
-/** Installs the packages when there are none or when the lock file has changed since. */
-async function installPackages() {
-  const lock = createHash('sha256')
-    .update(readFileSync(join(root, 'package-lock.json')))
-    .digest('hex');
-  const stamp = join(root, 'node_modules', '.installed-lock');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
-  const { code, output } = await step('Installing packages', () =>
-    run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { cwd: root }),
-  );
-  if (code !== 0) {
-    console.error(output.trim());
-    fail(
-      'The packages could not be installed. Check the network connection (the reason stands above) and run this again.',
-    );
+/** The app's configuration as `app.config.ts` makes it from the environment. */
+export function readAppConfig() {
+  const { getConfig } = createRequire(import.meta.url)('expo/config');
+  try {
+    return getConfig(root, { isPublicConfig: true, skipSDKVersionRequirement: true }).exp;
+  } catch (error) {
+    return fail(error.message.split('\n').at(-1));
   }
-  writeFileSync(stamp, lock);
 }
 
 export async function setUp() {
-  checkNode();
-  await installPackages();
+  if (!hasPackages()) {
+    const isDone = await runStep('Installing packages', 'npm', [
+      'ci',
+      '--no-audit',
+      '--no-fund',
+      '--loglevel=error',
+      '--fetch-retry-maxtimeout=10000',
+    ]);
+    if (!isDone) fail('The packages could not be installed. Check the network connection and run this again.');
+  }
+  readAppConfig();
 }

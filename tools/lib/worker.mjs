@@ -1,6 +1,6 @@
 // The bundler makes pages only, so the service worker that answers the photos' addresses is built on its own.
 import { join } from 'node:path';
-import { root } from './setup.mjs';
+import { root } from './processes.mjs';
 
 /** Writes public/device-photos.js. The same sources give the same file. */
 export async function buildPhotoWorker() {
