@@ -39,6 +39,11 @@ function onlyThisMachine({ request }: Call): void {
   if (!isFromThisMachine(request)) throw new Refusal(403, { error: 'Test controls answer this machine only.' });
 }
 
+/** The shop's access token is for the shop alone; a client that sends it along to others gives it away. */
+function refuseShopToken({ header }: Call): void {
+  if (header('x-auth-method')) throw new Refusal(400, { error: 'The access token of the shop does not belong here.' });
+}
+
 /** Every peer of the app in one server; each stands under a path of its own. */
 export function createBackend({ stateFolder, appFolder, reset }: BackendOptions): Server {
   const controls = new Controls();
@@ -65,7 +70,9 @@ export function createBackend({ stateFolder, appFolder, reset }: BackendOptions)
   };
   const router = new Router();
   router.mount('/control', controlRoutes(controls, accounts, state).on('ANY /*', unknown), onlyThisMachine);
-  for (const [path, peer] of Object.entries(peers)) router.mount(path, peer.on('ANY /*', unknown));
+  for (const [path, peer] of Object.entries(peers)) {
+    router.mount(path, peer.on('ANY /*', unknown), path === '/shop' ? undefined : refuseShopToken);
+  }
   router.mount('/', appRoutes(appFolder));
   return serve(router, (method, path) => controls.intercept(method, path));
 }

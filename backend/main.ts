@@ -1,15 +1,10 @@
 // The local back end: tsx backend/main.ts [--port 4310] [--host 127.0.0.1] [--reset] [--app DIR] [--state DIR]
+import { once } from 'node:events';
+import { createServer } from 'node:http';
 import { parseArgs } from 'node:util';
 import { createBackend } from './createBackend';
 
-const portTaken = 98;
-
-function end(message: string, code = 1): never {
-  console.error(message);
-  process.exit(code);
-}
-
-function start() {
+async function start() {
   const { values } = parseArgs({
     options: {
       port: { type: 'string', default: '4310' },
@@ -20,19 +15,16 @@ function start() {
     },
   });
   const { port, host, app, reset } = values;
-  // Two servers at once must not write over each other's state.
+  // The port comes before the state, which another server may be using.
+  const door = createServer().listen(Number(port), host);
+  await once(door, 'listening');
   const { state = `.local/backend/${port}` } = values;
-  const server = createBackend({ stateFolder: state, reset, ...(app && { appFolder: app }) });
-  server.once('error', (error: NodeJS.ErrnoException) => {
-    if (error.code === 'EADDRINUSE') end(`Port ${port} is in use.`, portTaken);
-    end(error.message);
-  });
-  server.listen(Number(port), host, () => console.log(`Local back end: http://localhost:${port}`));
-  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => process.exit(0));
+  const backend = createBackend({ stateFolder: state, reset, ...(app && { appFolder: app }) });
+  door.on('request', (request, response) => backend.emit('request', request, response));
+  console.log(`Local back end: http://localhost:${port}`);
 }
 
-try {
-  start();
-} catch (error) {
-  end(error instanceof Error ? error.message : String(error));
-}
+start().catch((error: NodeJS.ErrnoException) => {
+  console.error(error.code === 'EADDRINUSE' ? 'The port is in use.' : error.message);
+  process.exit(1);
+});

@@ -41,6 +41,18 @@ test('an expired, a revoked and an invented access token are refused, also where
   expect((await backend.send('GET', '/shop/auth/me')).status).toBe(401);
 });
 
+test('the other peers refuse the access token of the shop', async () => {
+  const headers = withToken((await signIn()).access_token);
+  const paths = [
+    '/editor/api/editor/products/770/',
+    '/editor/documents/book-cover/porto.json',
+    '/storage/media/asset/bg-linen',
+    '/gates/payments/1',
+  ];
+  const answers = await Promise.all(paths.map((path) => backend.send('GET', path, undefined, headers)));
+  expect(answers.map(({ status }) => status)).toEqual([400, 400, 400, 400]);
+});
+
 test('a removed account is told so and can’t sign in again', async () => {
   const { access_token, refresh_token } = await signIn();
   await backend.send('POST', '/shop/account/remove-request', undefined, withToken(access_token));

@@ -51,7 +51,6 @@ export class Uploads {
   receive({ params, raw, header }: Call): Reply {
     const id = params.id ?? '';
     const upload = this.state.data.uploads[id];
-    if (header('authorization') || header('x-auth-method')) return refuse('Credentials do not belong here.');
     if (!upload || upload.expiresAt < Date.now()) return refuse('This address has expired.');
     if (header('x-upload-type') !== upload.contentType) return refuse('The upload headers are missing.');
     const size = upload.sizeUnit === 'bytes' ? raw.length : raw.toString('utf8').length;
