@@ -46,14 +46,14 @@ export class PaymentGates {
       option(ids.rest, 'BLIK', '39', rest),
       option(ids.form, 'Online transfer', '1', { urlc: `${origin}/gates/notify` }),
       option(ids.wallet, 'Google Pay', '29', { type: 'wallet', data: wallet }),
-      option(ids.card, 'Card', '31', this.card(cart, sum, false)),
+      option(ids.card, 'Card', '31', this.card(cart, sum)),
       option(ids.approval, 'PayPal', '8', { isSandbox: true }),
     ];
   }
 
   /** The settings of one option that are made afresh for every attempt. */
   config(optionId: string, cart: Cart, sum: Price, { origin, header }: Call): object {
-    if (optionId === String(ids.card)) return this.card(cart, sum, true);
+    if (optionId === String(ids.card)) return this.card(cart, sum, origin);
     if (optionId !== String(ids.approval)) throw new Refusal(404, { error: 'There is no such payment.' });
     // The way back opens the app by its own scheme, which is the brand's name.
     const brand = /dalvenport|ruskwell/.exec(header('domain'))?.[0] ?? 'quillmere';
@@ -71,10 +71,12 @@ export class PaymentGates {
     return key;
   }
 
-  private card(cart: Cart, sum: Price, withSession: boolean) {
+  /** With an origin there is a session, which tells the development card form where to report the result. */
+  private card(cart: Cart, sum: Price, origin?: string) {
+    const id = origin ? this.start(cart, sum) : '';
     const session = {
-      id: withSession ? this.start(cart, sum) : '',
-      sessionData: randomUUID(),
+      id,
+      sessionData: `${origin}/gates/card/${id}`,
       shopperLocale: 'en-GB',
       countryCode: 'PL',
       amount: { value: Math.round(sum.value * 100), currency: sum.currency },
@@ -91,7 +93,7 @@ export class PaymentGates {
         type: 'scheme',
         configuration: { merchantId: 'local', merchantName: 'Local shop' },
       },
-      session: withSession ? session : null,
+      session: origin ? session : null,
     };
   }
 }

@@ -1,13 +1,19 @@
+import { askTester } from '@/platform/testerChoice';
 import { reportToVendorSink } from '@/platform/vendorSink';
-import { chooseOutcome } from './chooseOutcome';
 import { type AppleSignIn, type FacebookSignIn, type GoogleSignIn, SocialSignInErrorCode } from './types';
 
 export { SocialSignInErrorCode } from './types';
 export type { AppleCredential, AppleSignIn, FacebookSignIn, GoogleSignIn, GoogleSignInResult } from './types';
 
-// None of the three services is linked in. A small sheet lets the tester choose what happens; the local back
-// end takes the e-mail address in place of the service's token, and refuses a token without one.
+// None of the three services is linked in. The local back end takes an e-mail address in place of the service's
+// token, and refuses a token without one.
 const tokens = { success: 'anna@example.com', refusal: 'refused' } as const;
+
+/** Null when the person closes the service's sheet. */
+async function askForToken(service: string): Promise<string | null> {
+  const answer = await askTester(`${service} sign-in`, { success: 'Sign in', refusal: 'Refuse', cancel: 'Cancel' });
+  return answer === null || answer === 'cancel' ? null : tokens[answer];
+}
 
 const report = (operation: string, data?: unknown) => reportToVendorSink('social-sign-in', operation, data);
 
@@ -17,9 +23,8 @@ export const facebookSignIn: FacebookSignIn = {
   initialize: (appId) => report('facebook-init', { appId }),
   async logIn(permissions, loginTracking) {
     report('facebook-log-in', { permissions, loginTracking });
-    const outcome = await chooseOutcome('Facebook');
-    facebookToken = outcome === 'cancel' ? null : tokens[outcome];
-    return { isCancelled: outcome === 'cancel' };
+    facebookToken = await askForToken('Facebook');
+    return { isCancelled: facebookToken === null };
   },
   getAccessToken: () => Promise.resolve(facebookToken),
   logOut: () => void (facebookToken = null),
@@ -29,8 +34,8 @@ export const googleSignIn: GoogleSignIn = {
   hasPlayServices: () => Promise.resolve(true),
   configure: (options) => report('google-configure', options),
   async signIn() {
-    const outcome = await chooseOutcome('Google');
-    return outcome === 'cancel' ? { type: 'cancelled' } : { type: 'success', idToken: tokens[outcome] };
+    const idToken = await askForToken('Google');
+    return idToken === null ? { type: 'cancelled' } : { type: 'success', idToken };
   },
   signOut: () => Promise.resolve(),
 };
@@ -38,12 +43,12 @@ export const googleSignIn: GoogleSignIn = {
 export const appleSignIn: AppleSignIn = {
   isAvailable: () => Promise.resolve(true),
   async signIn() {
-    const outcome = await chooseOutcome('Apple');
-    if (outcome === 'cancel') {
+    const identityToken = await askForToken('Apple');
+    if (identityToken === null) {
       throw Object.assign(new Error('The sign-in was cancelled.'), {
         code: SocialSignInErrorCode.APPLE_REQUEST_CANCELED,
       });
     }
-    return { identityToken: tokens[outcome], givenName: 'Anna', familyName: null };
+    return { identityToken, givenName: 'Anna', familyName: null };
   },
 };
