@@ -1,4 +1,3 @@
-import type { z } from 'zod';
 import { Currency } from '@/common/offer/Price';
 import type { VariantJson } from '@/common/offer/Variant';
 import type { VariantPriceJson } from '@/common/offer/VariantPrice';
@@ -34,11 +33,9 @@ type Report = (message: string, extra: object) => void;
 const correctCurrencies: readonly string[] = Object.values(Currency);
 
 // Children are checked one by one, so that a broken one costs only itself.
-const CategoryOnly = CategoryResponseSchema.omit({ products: true });
-const ProductOnly = OfferProductResponseSchema.omit({ variants: true });
-const CampaignOnly = CampaignResponseSchema.omit({ products: true });
-
-const findIssues = (schema: z.ZodType, item: unknown): unknown[] | undefined => schema.safeParse(item).error?.issues;
+const CategoryOnly = CategoryResponseSchema.without('products');
+const ProductOnly = OfferProductResponseSchema.without('variants');
+const CampaignOnly = CampaignResponseSchema.without('products');
 
 /** Drops the broken items of an offer, and every parent that they leave empty, and reports each. */
 export const OfferValidatorUtil = {
@@ -64,7 +61,7 @@ export const OfferValidatorUtil = {
 
   validateCategories(categories: readonly CategoryJson[], report: Report): CategoryJson[] {
     return filterCopies(categories, (category) => {
-      const schemaErrors = findIssues(CategoryOnly, category);
+      const schemaErrors = CategoryOnly.findIssues(category);
       if (schemaErrors) return report('Invalid category schema', { category, schemaErrors });
 
       const checked = { ...category };
@@ -79,7 +76,7 @@ export const OfferValidatorUtil = {
     report: Report,
   ): OfferProductJson[] {
     return filterCopies(products, (product) => {
-      const schemaErrors = findIssues(ProductOnly, product);
+      const schemaErrors = ProductOnly.findIssues(product);
       if (schemaErrors) return report('Invalid product schema', { product, relevantCategoryId, schemaErrors });
       if (product.minimalPrice && !isSold(product.minimalPrice)) {
         return report('Invalid product currency', { relevantCategoryId, product });
@@ -94,7 +91,7 @@ export const OfferValidatorUtil = {
 
   validateProductVariants(variants: readonly VariantJson[], relevantProductId: number, report: Report): VariantJson[] {
     return filterCopies(variants, (variant) => {
-      const schemaErrors = findIssues(VariantResponseSchema, variant);
+      const schemaErrors = VariantResponseSchema.findIssues(variant);
       if (schemaErrors) return report('Invalid variant schema', { variant, relevantProductId, schemaErrors });
       if (!hasSoldPrices(variant)) {
         return report('Invalid variant price currency', { relevantProductId, variant });
@@ -108,7 +105,7 @@ export const OfferValidatorUtil = {
   /** The products of campaigns may point to any campaign of the answer, also to one that is dropped. */
   validateCampaigns(campaigns: readonly CampaignJson[], offer: OfferResponse, report: Report): CampaignJson[] {
     return filterCopies(campaigns, (campaign) => {
-      const schemaErrors = findIssues(CampaignOnly, campaign);
+      const schemaErrors = CampaignOnly.findIssues(campaign);
       if (schemaErrors) return report('Invalid campaign schema', { campaign, schemaErrors });
 
       const checked = { ...campaign };
@@ -124,7 +121,7 @@ export const OfferValidatorUtil = {
     report: Report,
   ): CampaignProductJson[] {
     return filterCopies(products, (product) => {
-      const schemaErrors = findIssues(CampaignProductResponseSchema, product);
+      const schemaErrors = CampaignProductResponseSchema.findIssues(product);
       if (schemaErrors) {
         return report('Invalid campaign product schema', { product, relevantCampaignId, schemaErrors });
       }
@@ -139,7 +136,7 @@ export const OfferValidatorUtil = {
 
   validateBannersReferences(banners: readonly BannerJson[], offer: OfferResponse, report: Report): BannerJson[] {
     return filterCopies(banners, (banner) => {
-      const schemaErrors = findIssues(BannerResponseSchema, banner);
+      const schemaErrors = BannerResponseSchema.findIssues(banner);
       if (schemaErrors) return report('Invalid banner schema', { banner, schemaErrors });
       return OfferValidatorUtil.checkOfferReference(offer, banner.offerReference)
         ? banner

@@ -1,117 +1,117 @@
-import { z } from 'zod';
+import { array, boolean, number, object, string } from '@/common/schema';
 
 /*
  * The shop's offer as it must arrive. A key with `nullable` must still be there; other keys are allowed.
  * Whether the shop may sell in a currency is checked apart.
  */
-const TimestampSchema = z.object({ value: z.string() });
+const TimestampSchema = object({ value: string });
 
-export const ImageResponseSchema = z.object({ src: z.string(), timestamp: TimestampSchema.nullable() });
+export const ImageResponseSchema = object({ src: string, timestamp: TimestampSchema.nullable() });
 
-export const PriceResponseSchema = z.object({ value: z.number(), currency: z.string() });
+export const PriceResponseSchema = object({ value: number, currency: string });
 
-export const DescriptionFieldResponseSchema = z.object({
-  name: z.string(),
-  value: z.string(),
+export const DescriptionFieldResponseSchema = object({
+  name: string,
+  value: string,
   icon: ImageResponseSchema.nullable(),
   image: ImageResponseSchema.nullable(),
 });
 
-export const VariantPriceResponseSchema = z.object({
-  text: z.string(),
+export const VariantPriceResponseSchema = object({
+  text: string,
   price: PriceResponseSchema,
   strikePrice: PriceResponseSchema.nullable(),
 });
 
-export const OfferReferenceResponseSchema = z.object({ id: z.number(), offerTarget: z.string() });
+export const OfferReferenceResponseSchema = object({ id: number, offerTarget: string });
 
-export const CampaignProductResponseSchema = z.object({
-  name: z.string(),
-  description: z.string(),
-  images: z.array(ImageResponseSchema),
+export const CampaignProductResponseSchema = object({
+  name: string,
+  description: string,
+  images: array(ImageResponseSchema),
   minimalPrice: PriceResponseSchema,
   offerReference: OfferReferenceResponseSchema,
 });
 
-export const CampaignResponseSchema = z.object({
-  id: z.number(),
-  header: z.string(),
-  description: z.string(),
-  themeColor: z.string(),
+export const CampaignResponseSchema = object({
+  id: number,
+  header: string,
+  description: string,
+  themeColor: string,
   image: ImageResponseSchema.nullable(),
-  products: z.array(CampaignProductResponseSchema),
+  products: array(CampaignProductResponseSchema),
 });
 
-export const BannerResponseSchema = z.object({
+export const BannerResponseSchema = object({
   image: ImageResponseSchema,
   offerReference: OfferReferenceResponseSchema,
 });
 
-const LabelResponseSchema = z.object({ color: z.string(), text: z.string() });
+const LabelResponseSchema = object({ color: string, text: string });
 
-const AttributeDetailsResponseScheme = z.object({ header: z.string(), text: z.string(), image: ImageResponseSchema });
+const AttributeDetailsResponseScheme = object({ header: string, text: string, image: ImageResponseSchema });
 
-const AttributeRowResponseScheme = z.object({
+const AttributeRowResponseScheme = object({
   details: AttributeDetailsResponseScheme,
-  label: z.string(),
-  themeColor: z.string(),
+  label: string,
+  themeColor: string,
   icon: ImageResponseSchema,
-  promoCode: z.string(),
-  sub: z.string(),
-  type: z.string(),
+  promoCode: string,
+  sub: string,
+  type: string,
 });
 
-const AttributeResponseScheme = z.object({ name: z.string(), rows: z.array(AttributeRowResponseScheme) });
+const AttributeResponseScheme = object({ name: string, rows: array(AttributeRowResponseScheme) });
 
-const GridItemResponseSchema = z.object({
-  order: z.number(),
-  column: z.string(),
-  size: z.string(),
+const GridItemResponseSchema = object({
+  order: number,
+  column: string,
+  size: string,
   image: ImageResponseSchema,
 });
 
-export const VariantResponseSchema = z.object({
-  id: z.number(),
-  name: z.string(),
+export const VariantResponseSchema = object({
+  id: number,
+  name: string,
   price: PriceResponseSchema,
   label: LabelResponseSchema.nullable(),
-  descriptionFields: z.array(DescriptionFieldResponseSchema),
+  descriptionFields: array(DescriptionFieldResponseSchema),
   image: ImageResponseSchema.nullable(),
-  pricesList: z.array(VariantPriceResponseSchema),
+  pricesList: array(VariantPriceResponseSchema),
   strikePrice: PriceResponseSchema.nullable(),
-  tarnwellFamilyId: z.string(),
-  tarnwellProductId: z.string(),
-  versionConstraint: z.string(),
-  variantCompositionLabel: z.string().nullable(),
-  virtualProductHash: z.string(),
-  productGroup: z.string(),
-  isExpressDeliveryVariant: z.boolean().nullable(),
+  tarnwellFamilyId: string,
+  tarnwellProductId: string,
+  versionConstraint: string,
+  variantCompositionLabel: string.nullable(),
+  virtualProductHash: string,
+  productGroup: string,
+  isExpressDeliveryVariant: boolean.nullable(),
 });
 
-export const OfferProductResponseSchema = z.object({
-  id: z.number(),
-  name: z.string(),
-  description: z.string(),
-  descriptionFields: z.array(DescriptionFieldResponseSchema),
-  introduction: z.string(),
+export const OfferProductResponseSchema = object({
+  id: number,
+  name: string,
+  description: string,
+  descriptionFields: array(DescriptionFieldResponseSchema),
+  introduction: string,
   introductionImage: ImageResponseSchema.nullable(),
-  introductionImages: z.array(ImageResponseSchema),
-  images: z.array(ImageResponseSchema),
-  priceLabel: z.string(),
+  introductionImages: array(ImageResponseSchema),
+  images: array(ImageResponseSchema),
+  priceLabel: string,
   minimalPrice: PriceResponseSchema.nullable(),
-  productAttributes: z.array(AttributeResponseScheme),
-  variantSelectionLabel: z.string().nullable(),
-  variants: z.array(VariantResponseSchema),
+  productAttributes: array(AttributeResponseScheme),
+  variantSelectionLabel: string.nullable(),
+  variants: array(VariantResponseSchema),
   badge: ImageResponseSchema.nullable(),
-  group: z.string(),
+  group: string,
 });
 
-export const CategoryResponseSchema = z.object({
-  id: z.number(),
-  name: z.string(),
-  description: z.string(),
-  themeColor: z.string(),
+export const CategoryResponseSchema = object({
+  id: number,
+  name: string,
+  description: string,
+  themeColor: string,
   image: ImageResponseSchema.nullable(),
-  products: z.array(OfferProductResponseSchema),
+  products: array(OfferProductResponseSchema),
   gridItem: GridItemResponseSchema,
 });
