@@ -10,7 +10,7 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from './Svg';
 import { circle, rect } from '../icons/shapes';
 import { useTheme } from '../theme/ThemeProvider';
 

@@ -1,7 +1,8 @@
-import { Image, type ImageErrorEventData, type ImageProps, type ImageSource } from 'expo-image';
+import type { ImageErrorEventData, ImageProps, ImageSource } from 'expo-image';
 import { use, useEffect, useState } from 'react';
 import { StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import type { ImageName } from '../icons/pictures';
+import { Image } from './Image';
 import { ImageErrorReporter } from './ImageErrorReporter';
 import { NamedImage } from './NamedImage';
 

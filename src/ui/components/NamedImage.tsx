@@ -1,8 +1,8 @@
 import { StyleSheet, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { icons, lineWeight } from '../icons/icons';
 import { pictures, type ImageName, type PictureName } from '../icons/pictures';
 import { useBrand, useTheme } from '../theme/ThemeProvider';
+import { Path, Svg } from './Svg';
 
 interface NamedImageProps {
   name: ImageName;

@@ -1,0 +1,68 @@
+import type { ImageProps, ImageSource } from 'expo-image';
+import { type CSSProperties, type SyntheticEvent, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+/** What the app uses of the phones' image view, made of the browser's own element. */
+export function Image({ source, placeholder, style, testID, ...props }: ImageProps) {
+  const address = addressOf(source);
+  return (
+    <View testID={testID} style={[{ overflow: 'hidden' }, style as StyleProp<ViewStyle>]}>
+      {/* For a new address a new element: the same one would show the picture before until this one has arrived. */}
+      {address ? <Picture key={address} address={address} standIn={addressOf(placeholder)} {...props} /> : null}
+    </View>
+  );
+}
+
+const addressOf = (source: unknown): string | undefined =>
+  typeof source === 'string' ? source : (source as ImageSource | null | undefined)?.uri;
+
+interface PictureProps extends Omit<ImageProps, 'source' | 'placeholder' | 'style'> {
+  address: string;
+  /** Shown until the picture has arrived. */
+  standIn?: string;
+}
+
+/** Pictures that this page has shown before: the browser still has them, so they can be there from the first frame on. */
+const known = new Set<string>();
+
+const whole = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
+
+function Picture({ address, standIn, contentFit, placeholderContentFit, contentPosition, ...props }: PictureProps) {
+  const [wasKnown] = useState(known.has(address));
+  const [isThere, setIsThere] = useState(wasKnown);
+  const { transition, onLoad, onLoadEnd, onError } = props;
+  const fade = wasKnown ? 0 : typeof transition === 'number' ? transition : (transition?.duration ?? 0);
+
+  const show = ({ currentTarget: { currentSrc: url, naturalWidth: width, naturalHeight: height } }: LoadEvent) => {
+    known.add(address);
+    setIsThere(true);
+    onLoad?.({ cacheType: 'none', source: { url, width, height, mediaType: null } });
+    onLoadEnd?.();
+  };
+  const fail = () => {
+    onError?.({ error: `The picture ${address} did not load.` });
+    onLoadEnd?.();
+  };
+  return (
+    <>
+      {standIn && !isThere ? <img src={standIn} alt="" style={{ ...whole, objectFit: placeholderContentFit }} /> : null}
+      <img
+        src={address}
+        alt={props.accessibilityLabel ?? props.alt ?? ''}
+        draggable={props.draggable}
+        loading={wasKnown ? 'eager' : 'lazy'}
+        decoding={wasKnown ? 'sync' : 'async'}
+        onLoad={show}
+        onError={fail}
+        style={{
+          ...whole,
+          objectFit: contentFit,
+          objectPosition: contentPosition as CSSProperties['objectPosition'],
+          ...(fade && { opacity: isThere ? 1 : 0, transition: `opacity ${fade}ms` }),
+        }}
+      />
+    </>
+  );
+}
+
+type LoadEvent = SyntheticEvent<HTMLImageElement>;
