@@ -21,8 +21,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-/** What these libraries only hand on and the app never uses: messages in 50 languages, tools for document trees. */
-const unused = { zod: '../locales/index.js', htmlparser2: 'domutils' };
+/** What these libraries bring along and the app never uses: messages in 50 languages, tools for document trees, a second transport. */
+const unused = { zod: '../locales/index.js', htmlparser2: 'domutils', axios: './fetch.js' };
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const [, library] = /.*[\\/]node_modules[\\/]([^\\/]+)/.exec(context.originModulePath) ?? [];

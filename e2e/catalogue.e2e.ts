@@ -101,7 +101,8 @@ test('a swipe turns the pictures and opens nothing; a banner opens what it shows
   expect(new URL(page.url()).pathname).toBe('/category/1');
 
   await open('/');
-  await page.getByRole('button', { name: 'Photobooks' }).waitFor();
+  // The carousel can move by the time that the device's panel is there.
+  await page.waitForFunction(() => window.device);
   // The last banner stands left of the first one.
   await swipe([120, 180], [320, 185]);
   await page.waitForTimeout(1200);

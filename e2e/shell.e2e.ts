@@ -140,17 +140,62 @@ test('a build that is too old leads to the update alone, and back does not lead 
   expect(await path()).toBe('/');
 });
 
-test('a recommended update is offered once a start and can be skipped', async () => {
-  const { open, control } = app();
+test('back closes an open sheet, then leaves the screen below', async () => {
+  const { page } = app();
+  await button('Prints').tap();
+  await button('Select product variant').tap();
+  const close = button('close');
+  await page.waitForFunction(() => document.activeElement?.getAttribute('aria-label') === 'close');
+  await page.goBack();
+  await close.waitFor({ state: 'detached' });
+  expect(await path()).toBe('/product-card/51');
+  await page.goBack();
+  await button('Photobooks').waitFor();
+  expect(await path()).toBe('/');
+});
+
+test('a recommended update is offered once a start; back does not lead around it, but it can be skipped', async () => {
+  const { page, open, control } = app();
   await control('settings', { recommendedVersion: 2 });
   try {
     await open('/');
+    await page.waitForURL('**/update/recommended');
+    await button('Skip').waitFor();
+    await page.goBack();
+    await page.waitForTimeout(500);
+    expect(await path()).toBe('/update/recommended');
     await button('Skip').tap();
     await button('Photobooks').waitFor();
     expect(await path()).toBe('/');
   } finally {
     await control('settings', { recommendedVersion: 1 });
   }
+});
+
+test('a screen whose script cannot be loaded comes by itself once the network is back, or with a new page', async () => {
+  const { page, address, allowErrors } = app();
+  allowErrors(/ERR_FAILED|ERR_INTERNET_DISCONNECTED|404/);
+  const script = '**/parts-*.js';
+  await page.route(script, async (route) => {
+    await page.context().setOffline(true);
+    await route.abort();
+  });
+  await page.goto(`${address}/product-card/51`);
+  await page.getByText('No Internet Connection').last().waitFor();
+  await page.unroute(script);
+  await page.context().setOffline(false);
+  // It comes after the screens.
+  await page.waitForFunction(() => window.device);
+  await button('Try Again').last().tap();
+  await button('Select product variant').waitFor();
+
+  // The server has a newer build.
+  await page.route(script, (route) => route.fulfill({ status: 404 }));
+  await page.reload();
+  await page.getByText('Try Again').last().waitFor();
+  await page.unroute(script);
+  await button('Try Again').last().tap();
+  await button('Select product variant').waitFor();
 });
 
 test('a page of the web site that cannot be reached offers another try', async () => {

@@ -1,23 +1,42 @@
 import type { BlockHardwareBack } from './types';
 
-/**
- * A browser has already left the address when it tells of the press, so the way back is to go forward again. The
- * router must notice neither step: this listener comes before its own and keeps both events from it.
- */
+interface Blocker {
+  readonly getPath: () => string;
+  readonly onPress: () => void;
+}
+
+/** The newest last: it stands in front. */
+const blockers = new Set<Blocker>();
+
 export const blockHardwareBack: BlockHardwareBack = (getPath, onPress) => {
-  let isReturning = false;
-  const listener = (event: PopStateEvent) => {
-    // The app itself closed a screen that lay above this one.
-    if (!isReturning && location.pathname === getPath()) return;
-    event.stopImmediatePropagation();
-    if (isReturning) {
-      isReturning = false;
-      return;
-    }
-    isReturning = true;
-    history.forward();
-    onPress();
-  };
-  window.addEventListener('popstate', listener, { capture: true });
-  return () => window.removeEventListener('popstate', listener, { capture: true });
+  const blocker = { getPath, onPress };
+  blockers.add(blocker);
+  return () => void blockers.delete(blocker);
 };
+
+/** How far the last move went, in steps of the history. Back is what a browser means that doesn't tell. */
+let move = -1;
+let isReturning = false;
+
+/**
+ * A browser has already left the address when it tells of the press, so the way back is to return there. The router
+ * must notice neither step. Browsers tell their listeners in the order in which they came: this has to run before the
+ * router listens.
+ */
+export function watchBackButton(): void {
+  globalThis.navigation?.addEventListener('currententrychange', ({ from }) => {
+    move = (globalThis.navigation.currentEntry?.index ?? 0) - from.index || -1;
+  });
+  window.addEventListener('popstate', (event) => {
+    const blocker = [...blockers].at(-1);
+    if (!isReturning) {
+      // Otherwise the app itself closed a screen that lay above this one.
+      const isPress = blocker && location.pathname !== blocker.getPath();
+      if (!isPress) return;
+      history.go(-move);
+      blocker.onPress();
+    }
+    isReturning = !isReturning;
+    event.stopImmediatePropagation();
+  });
+}

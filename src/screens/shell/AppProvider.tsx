@@ -1,7 +1,4 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { type ReactNode, useEffect } from 'react';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
@@ -13,6 +10,7 @@ import { RootStoreProvider } from '@/stores/useStores';
 import { type ImageErrorReport, ImageErrorReporter } from '@/ui/components/ImageErrorReporter';
 import { ThemeProvider } from '@/ui/theme/ThemeProvider';
 import { brandOf } from '@/ui/theme/themes';
+import { TouchProviders } from './TouchProviders';
 
 /** Built before the first screen renders; lives as long as the process. */
 const rootStore = new RootStore(createAppServices());
@@ -35,20 +33,16 @@ function startApp(): void {
 export function AppProvider({ children }: { children: ReactNode }) {
   useEffect(startApp, []);
   return (
-    <KeyboardProvider>
-      <RootStoreProvider value={rootStore}>
-        <ProductAnalyticsContext value={analytics.postHogClient}>
-          <ThemeProvider brand={brandOf(Env.FLAVOR)}>
-            <ImageErrorReporter value={reportImageError}>
-              <SafeAreaProvider>
-                <GestureHandlerRootView style={{ flex: 1 }}>
-                  <BottomSheetModalProvider>{children}</BottomSheetModalProvider>
-                </GestureHandlerRootView>
-              </SafeAreaProvider>
-            </ImageErrorReporter>
-          </ThemeProvider>
-        </ProductAnalyticsContext>
-      </RootStoreProvider>
-    </KeyboardProvider>
+    <RootStoreProvider value={rootStore}>
+      <ProductAnalyticsContext value={analytics.postHogClient}>
+        <ThemeProvider brand={brandOf(Env.FLAVOR)}>
+          <ImageErrorReporter value={reportImageError}>
+            <SafeAreaProvider>
+              <TouchProviders>{children}</TouchProviders>
+            </SafeAreaProvider>
+          </ImageErrorReporter>
+        </ThemeProvider>
+      </ProductAnalyticsContext>
+    </RootStoreProvider>
   );
 }

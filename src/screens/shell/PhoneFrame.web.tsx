@@ -1,15 +1,19 @@
 import './phoneFrame.css';
+import { when } from 'mobx';
 import { lazy, Suspense, type ReactNode } from 'react';
 import { createPortal } from 'react-dom';
+import { watchBackButton } from '@/platform/hardwareBack/index.web';
+import { deferredParts } from '../deferred';
 import { measureFrame } from './measureFrame';
 
 measureFrame();
+watchBackButton();
 
 const NoPanel = () => null;
 
-/** It can read, turn and draw photos: too much to load before the first screen. The app does without it. */
+/** It can read, turn and draw photos, which is a lot to load. The app does without it, so it comes last. */
 const DevicePanel = lazy(async () => {
-  await new Promise<unknown>((resolve) => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
+  await when(() => Boolean(deferredParts.parts));
   const panel = await import('@/platform/photoLibrary/devicePanel/DevicePanel').catch(() => undefined);
   return { default: panel?.DevicePanel ?? NoPanel };
 });

@@ -8,26 +8,33 @@ import { RegionConfig } from '@/services/config/RegionConfig';
 import { log } from '@/services/errorTracking/log';
 import { useStores } from '@/stores/useStores';
 import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
-import { ToastHost } from '@/ui/components/ToastHost';
 import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Stack } from '@/ui/navigation/Stack';
 import { useDocumentTitle } from '@/ui/navigation/useDocumentTitle';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { deferredParts } from '../deferred';
 import { ErrorBoundary } from './ErrorBoundary';
 import { SplashLoader } from './SplashLoader';
 
 const renderSplash = () => <SplashLoader />;
 
+const showScreens = () => {
+  hideSplash();
+  deferredParts.loadSoon();
+};
+
 /** The splash until start-up has ended, then the screens. */
 export const RootNavigator = observer(function RootNavigator() {
   const { loadingState } = useStores();
   const { navigation } = useTheme();
+  // What is raised before the host is there waits for it.
+  const ToastHost = deferredParts.parts?.ToastHost;
   useNavigationReports();
   useDocumentTitle(Env.APP_NAME, RegionConfig.language);
   return (
     <ErrorBoundary>
       <LoadingStateSwitcher loadingState={loadingState} renderProgress={renderSplash}>
-        <View style={{ flex: 1 }} onLayout={hideSplash}>
+        <View style={{ flex: 1 }} onLayout={showScreens}>
           <ThemeProvider value={navigation as never}>
             <Stack screenOptions={{ headerShown: false }}>
               <Stack.Screen name="(app)" />
@@ -35,7 +42,7 @@ export const RootNavigator = observer(function RootNavigator() {
               <Stack.Screen name="update/required" options={NavigationUtil.confirmationModalScreenOptions} />
             </Stack>
           </ThemeProvider>
-          <ToastHost />
+          {ToastHost ? <ToastHost /> : null}
         </View>
       </LoadingStateSwitcher>
     </ErrorBoundary>

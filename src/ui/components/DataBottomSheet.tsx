@@ -1,7 +1,6 @@
 import {
   BottomSheetBackdrop,
   BottomSheetModal,
-  BottomSheetModalProvider,
   BottomSheetScrollView,
   BottomSheetView,
   type BottomSheetBackdropProps,
@@ -20,8 +19,11 @@ import {
 } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBlockHardwareBack } from '../navigation/useBlockHardwareBack';
 import { useTheme } from '../theme/ThemeProvider';
 import { BottomSheetHeader } from './BottomSheetHeader';
+import { openSheets } from './openSheets';
+import { SheetLayer } from './SheetLayer';
 import { useSheetGestures } from './useSheetGestures';
 import { useSheetKeys } from './useSheetKeys';
 
@@ -68,14 +70,21 @@ export function DataBottomSheet<Data>({
   const { color, radius } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const sheet = useRef<BottomSheetModal>(null);
+  const dismiss = useCallback(() => sheet.current?.dismiss(), []);
   /** In a box of its own, since null counts as data too. */
   const [opened, setOpened] = useState<{ data: Data }>();
+
+  const present = useCallback(() => {
+    openSheets.enter(dismiss, stackBehavior === 'replace');
+    sheet.current?.present();
+  }, [dismiss, stackBehavior]);
+  useEffect(() => () => openSheets.leave(dismiss), [dismiss]);
 
   useImperativeHandle(
     ref,
     () => ({
+      present,
       // The modal replaces its functions when it opens, so each call looks up the present one.
-      present: (data) => sheet.current?.present(data),
       dismiss: (animation) => sheet.current?.dismiss(animation),
       close: (animation) => sheet.current?.close(animation),
       forceClose: (animation) => sheet.current?.forceClose(animation),
@@ -85,16 +94,17 @@ export function DataBottomSheet<Data>({
       snapToPosition: (position, animation) => sheet.current?.snapToPosition(position, animation),
       presentWithData(data) {
         setOpened({ data });
-        sheet.current?.present();
+        present();
       },
     }),
-    [],
+    [present],
   );
 
-  const dismiss = useCallback(() => sheet.current?.dismiss(), []);
   const [isOpen, setIsOpen] = useState(false);
   const closeButton = useRef<View>(null);
   useSheetKeys(isOpen, dismiss, closeButton);
+  // Closes the sheet instead of leaving the screen.
+  useBlockHardwareBack(dismiss, isOpen);
 
   const renderBackdrop = useCallback(
     (props: BottomSheetBackdropProps) => (
@@ -154,6 +164,7 @@ export function DataBottomSheet<Data>({
       }}
       onDismiss={() => {
         setIsOpen(false);
+        openSheets.leave(dismiss);
         onDismiss?.();
       }}
       {...sheetProps}
@@ -167,7 +178,7 @@ export function DataBottomSheet<Data>({
       )}
     </BottomSheetModal>
   );
-  return attachToCurrentView ? <BottomSheetModalProvider>{modal}</BottomSheetModalProvider> : modal;
+  return <SheetLayer isWithinView={attachToCurrentView}>{modal}</SheetLayer>;
 }
 
 /** Drawn piece by piece while the sheet comes up, so that no frame of the movement is missed. */

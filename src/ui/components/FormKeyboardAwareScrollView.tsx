@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { KeyboardAwareScrollView, type KeyboardAwareScrollViewProps } from 'react-native-keyboard-controller';
 
-interface FormKeyboardAwareScrollViewProps extends KeyboardAwareScrollViewProps {
+export interface FormKeyboardAwareScrollViewProps extends KeyboardAwareScrollViewProps {
   /** Must hand `onLayout` to the footer, so that a focused field stays visible above it. */
   renderFooter?: (onLayout: (event: LayoutChangeEvent) => void) => ReactNode;
 }

@@ -1,14 +1,6 @@
-import { useEffect, type RefObject } from 'react';
-import { BackHandler, type View } from 'react-native';
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
 
-/** While a sheet is open, the phone's back button closes it instead of leaving the screen. */
-export function useSheetKeys(isOpen: boolean, dismiss: () => void, _firstStop: RefObject<View | null>): void {
-  useEffect(() => {
-    if (!isOpen) return;
-    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
-      dismiss();
-      return true;
-    });
-    return () => listener.remove();
-  }, [isOpen, dismiss]);
-}
+/** Phones keep the focus in an open sheet by themselves. */
+export const useSheetKeys = (_isOpen: boolean, _dismiss: () => void, _firstStop: RefObject<View | null>): void =>
+  undefined;

@@ -1,1 +1,3 @@
-export { ResetPasswordSuccessScreen as default } from '@/screens/account/auth/ResetPasswordSuccessScreen';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
+
+export default deferredScreen('ResetPasswordSuccessScreen');

@@ -1,1 +1,3 @@
-export { ResetPasswordScreen as default } from '@/screens/account/auth/ResetPasswordScreen';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
+
+export default deferredScreen('ResetPasswordScreen');

@@ -1,1 +1,3 @@
-export { SignInScreen as default } from '@/screens/account/auth/SignInScreen';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
+
+export default deferredScreen('SignInScreen');

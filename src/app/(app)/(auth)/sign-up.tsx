@@ -1,1 +1,3 @@
-export { SignUpScreen as default } from '@/screens/account/auth/SignUpScreen';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
+
+export default deferredScreen('SignUpScreen');

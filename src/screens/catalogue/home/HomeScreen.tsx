@@ -10,10 +10,11 @@ import { useStores } from '@/stores/useStores';
 import type { TryAgainReason } from '@/ui/components/DefaultInfoDisplay';
 import { HomeScreenProgress } from '@/ui/components/HomeScreenProgress';
 import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { deferredParts } from '../../deferred';
 import { openOfferReference } from '../openOfferReference';
 import { Grid } from './Grid';
-import { PromoSlidesCarousel } from './PromoSlidesCarousel';
 import { RefreshableScrollView } from './RefreshableScrollView';
+import { StillPromoSlides } from './StillPromoSlides';
 
 const { LOADING, DONE } = LoadingState;
 
@@ -27,6 +28,7 @@ function getHomeState(offerState: LoadingState, propositionState: LoadingState):
 export const HomeScreen = observer(function HomeScreen() {
   const { offerStore, editorStore, services } = useStores();
   const { bottom } = useSafeAreaInsets();
+  const PromoSlides = deferredParts.parts?.PromoSlidesCarousel ?? StillPromoSlides;
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   useEffect(() => {
@@ -76,7 +78,7 @@ export const HomeScreen = observer(function HomeScreen() {
         onRefresh={() => void refresh()}
         contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}
       >
-        <PromoSlidesCarousel onItemPress={openBanner} />
+        <PromoSlides onItemPress={openBanner} />
         <Grid onSelect={openCategory} />
       </RefreshableScrollView>
     </LoadingStateSwitcher>

@@ -8,6 +8,7 @@ import { Carousel, type CarouselHandle } from '@/ui/components/Carousel';
 import { CarouselPagerIndicator } from '@/ui/components/CarouselPagerIndicator';
 import { useAutoAdvance } from '../useAutoAdvance';
 import { PromoSlide } from './PromoSlide';
+import { carouselHeight, neighbourScale, slide, StillPromoSlides } from './StillPromoSlides';
 
 interface PromoSlidesCarouselProps {
   onItemPress: (banner: Banner) => void;
@@ -17,9 +18,6 @@ interface PromoSlidesCarouselProps {
   hidePagerIndicator?: boolean;
 }
 
-const slide = { width: 275, height: 153 };
-const carouselHeight = 193;
-const dotsHeight = 10;
 const noBanners: readonly Banner[] = [];
 
 export const PromoSlidesCarousel = observer(function PromoSlidesCarousel({
@@ -43,8 +41,7 @@ export const PromoSlidesCarousel = observer(function PromoSlidesCarousel({
     data: banners,
   });
 
-  // The place is kept until the offer has arrived, so that nothing below it jumps.
-  if (!offer) return <View style={{ height: carouselHeight + dotsHeight }} />;
+  if (!offer) return <StillPromoSlides onItemPress={onItemPress} />;
   if (!banners.length) return <View />;
 
   return (
@@ -56,7 +53,7 @@ export const PromoSlidesCarousel = observer(function PromoSlidesCarousel({
         width={width}
         height={carouselHeight}
         itemWidth={slide.width}
-        neighbourScale={0.9}
+        neighbourScale={neighbourScale}
         duration={1000}
         progress={progress}
         onMoveStart={stopAutoPlay}

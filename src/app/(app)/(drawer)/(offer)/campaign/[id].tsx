@@ -1,1 +1,3 @@
-export { CampaignScreen as default } from '@/screens/catalogue/campaign/CampaignScreen';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
+
+export default deferredScreen('CampaignScreen');

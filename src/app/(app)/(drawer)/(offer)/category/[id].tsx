@@ -1,1 +1,3 @@
-export { CategoryScreen as default } from '@/screens/catalogue/category/CategoryScreen';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
+
+export default deferredScreen('CategoryScreen');

@@ -1,1 +1,3 @@
-export { ProductCardScreen as default } from '@/screens/catalogue/productCard/ProductCardScreen';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
+
+export default deferredScreen('ProductCardScreen');

@@ -1,1 +1,3 @@
-export { VariantsScreen as default } from '@/screens/catalogue/variants/VariantsScreen';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
+
+export default deferredScreen('VariantsScreen');

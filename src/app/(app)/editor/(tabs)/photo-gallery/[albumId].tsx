@@ -1,1 +1,3 @@
-export { PhotoSelectionScreen as default } from '@/screens/photos/PhotoSelectionScreen';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
+
+export default deferredScreen('PhotoSelectionScreen');

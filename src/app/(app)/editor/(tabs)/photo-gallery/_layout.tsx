@@ -1,3 +1,5 @@
-export { GalleryStack as default } from '@/screens/photos/GalleryStack';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
+
+export default deferredScreen('GalleryStack');
 
 export const unstable_settings = { initialRouteName: 'index' };

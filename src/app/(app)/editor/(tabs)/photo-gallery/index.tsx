@@ -1,1 +1,3 @@
-export { PhotoGalleryScreen as default } from '@/screens/photos/PhotoGalleryScreen';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
+
+export default deferredScreen('PhotoGalleryScreen');

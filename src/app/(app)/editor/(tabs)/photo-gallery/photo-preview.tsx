@@ -1,1 +1,3 @@
-export { PhotoPreviewScreen as default } from '@/screens/photos/PhotoPreviewScreen';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
+
+export default deferredScreen('PhotoPreviewScreen');

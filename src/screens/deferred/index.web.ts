@@ -1,0 +1,54 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { LoadingState } from '@/common/LoadingState';
+import type { DeferredParts, Parts } from './types';
+
+/** In milliseconds, for the first screen to ask for what it shows and to draw it. */
+const headStart = 500;
+
+class LoadedParts implements DeferredParts {
+  parts: Parts | undefined = undefined;
+  loadingState: LoadingState = LoadingState.LOADING;
+  private attempt: Promise<void> | undefined;
+
+  constructor() {
+    makeAutoObservable<this, 'attempt'>(this, { parts: observableRef, attempt: false }, { autoBind: true });
+    // Whoever waits for them need not press anything once the network is back.
+    globalThis.addEventListener?.('online', () => {
+      if (this.loadingState === LoadingState.NO_CONNECTION) void this.load();
+    });
+  }
+
+  load(): Promise<void> {
+    this.attempt ??= this.tryToLoad().finally(() => (this.attempt = undefined));
+    return this.attempt;
+  }
+
+  loadSoon(): void {
+    // Some browsers have no such call.
+    const whenIdle = globalThis.requestIdleCallback ?? setTimeout;
+    setTimeout(() => whenIdle(() => void this.load()), headStart);
+  }
+
+  private async tryToLoad(): Promise<void> {
+    if (this.parts) return;
+    // A server that has a newer build no longer has the file that this page knows. A new page knows its own.
+    if (this.loadingState === LoadingState.ERROR) location.reload();
+    this.setState(LoadingState.LOADING);
+    try {
+      const parts = await import('./parts');
+      runInAction(() => (this.parts = parts));
+      this.setState(LoadingState.DONE);
+    } catch {
+      this.setState((await isServerThere()) ? LoadingState.ERROR : LoadingState.NO_CONNECTION);
+    }
+  }
+
+  private setState(state: LoadingState): void {
+    this.loadingState = state;
+  }
+}
+
+const isServerThere = async () =>
+  (await fetch('/', { method: 'HEAD', cache: 'no-store' }).catch(() => undefined))?.ok ?? false;
+
+export const deferredParts: DeferredParts = new LoadedParts();

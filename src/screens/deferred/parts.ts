@@ -1,0 +1,16 @@
+// What the app can do without until its first screen stands. A browser loads all of it as one file: the bundler
+// would put whatever two such files share into the first one.
+export { ResetPasswordScreen } from '../account/auth/ResetPasswordScreen';
+export { ResetPasswordSuccessScreen } from '../account/auth/ResetPasswordSuccessScreen';
+export { SignInScreen } from '../account/auth/SignInScreen';
+export { SignUpScreen } from '../account/auth/SignUpScreen';
+export { CampaignScreen } from '../catalogue/campaign/CampaignScreen';
+export { CategoryScreen } from '../catalogue/category/CategoryScreen';
+export { PromoSlidesCarousel } from '../catalogue/home/PromoSlidesCarousel';
+export { ProductCardScreen } from '../catalogue/productCard/ProductCardScreen';
+export { VariantsScreen } from '../catalogue/variants/VariantsScreen';
+export { GalleryStack } from '../photos/GalleryStack';
+export { PhotoGalleryScreen } from '../photos/PhotoGalleryScreen';
+export { PhotoPreviewScreen } from '../photos/PhotoPreviewScreen';
+export { PhotoSelectionScreen } from '../photos/PhotoSelectionScreen';
+export { ToastHost } from '@/ui/components/ToastHost';

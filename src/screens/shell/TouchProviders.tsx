@@ -1,0 +1,13 @@
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import type { ReactNode } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
+
+/** What follows the finger and the keyboard of a phone. */
+export const TouchProviders = ({ children }: { children: ReactNode }) => (
+  <KeyboardProvider>
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <BottomSheetModalProvider>{children}</BottomSheetModalProvider>
+    </GestureHandlerRootView>
+  </KeyboardProvider>
+);

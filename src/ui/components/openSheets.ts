@@ -1,0 +1,4 @@
+import type { OpenSheets } from './openSheets.web';
+
+/** On phones one host holds all sheets and lets the next one take the place of the one before. */
+export const openSheets: OpenSheets = { enter: () => undefined, leave: () => undefined };
