@@ -162,8 +162,7 @@ test('a recommended update is offered once a start; back does not lead around it
     await page.waitForURL('**/update/recommended');
     await button('Skip').waitFor();
     await page.goBack();
-    await page.waitForTimeout(500);
-    expect(await path()).toBe('/update/recommended');
+    await expect.poll(path).toBe('/update/recommended');
     await button('Skip').tap();
     await button('Photobooks').waitFor();
     expect(await path()).toBe('/');
@@ -180,22 +179,19 @@ test('a screen whose script cannot be loaded comes by itself once the network is
     await page.context().setOffline(true);
     await route.abort();
   });
-  await page.goto(`${address}/product-card/51`);
+  await page.goto(`${address}/sign-in`);
   await page.getByText('No Internet Connection').last().waitFor();
   await page.unroute(script);
   await page.context().setOffline(false);
-  // It comes after the screens.
-  await page.waitForFunction(() => window.device);
-  await button('Try Again').last().tap();
-  await button('Select product variant').waitFor();
+  await button('Sign In').waitFor();
 
   // The server has a newer build.
   await page.route(script, (route) => route.fulfill({ status: 404 }));
   await page.reload();
-  await page.getByText('Try Again').last().waitFor();
+  await button('Try Again').last().waitFor();
   await page.unroute(script);
   await button('Try Again').last().tap();
-  await button('Select product variant').waitFor();
+  await button('Sign In').waitFor();
 });
 
 test('a page of the web site that cannot be reached offers another try', async () => {

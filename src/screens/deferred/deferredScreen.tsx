@@ -16,6 +16,6 @@ export const deferredScreen = (name: ScreenName): ComponentType =>
     return Screen ? (
       <Screen />
     ) : (
-      <LoadingStateSwitcher loadingState={loadingState} tryAgainCallback={() => void deferredParts.load()} />
+      <LoadingStateSwitcher loadingState={loadingState} tryAgainCallback={() => deferredParts.tryAgain()} />
     );
   });

@@ -7,5 +7,6 @@ export const deferredParts: DeferredParts = {
   parts,
   loadingState: LoadingState.DONE,
   load: () => Promise.resolve(),
+  tryAgain: () => undefined,
   loadSoon: () => undefined,
 };

@@ -23,6 +23,12 @@ class LoadedParts implements DeferredParts {
     return this.attempt;
   }
 
+  tryAgain(): void {
+    // A server that has a newer build no longer has the file that this page knows. A new page knows its own.
+    if (this.loadingState === LoadingState.ERROR) location.reload();
+    else void this.load();
+  }
+
   loadSoon(): void {
     // Some browsers have no such call.
     const whenIdle = globalThis.requestIdleCallback ?? setTimeout;
@@ -31,8 +37,6 @@ class LoadedParts implements DeferredParts {
 
   private async tryToLoad(): Promise<void> {
     if (this.parts) return;
-    // A server that has a newer build no longer has the file that this page knows. A new page knows its own.
-    if (this.loadingState === LoadingState.ERROR) location.reload();
     this.setState(LoadingState.LOADING);
     try {
       const parts = await import('./parts');
