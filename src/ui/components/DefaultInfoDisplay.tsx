@@ -36,6 +36,8 @@ export function DefaultInfoDisplay({
   return (
     <View
       testID={testID}
+      role="alert"
+      accessibilityViewIsModal
       style={[
         StyleSheet.absoluteFill,
         {

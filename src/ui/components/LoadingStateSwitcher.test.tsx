@@ -45,6 +45,14 @@ test.each([
   expect(tryAgain).toHaveBeenCalledExactlyOnceWith(reason, error);
 });
 
+test.each([
+  ['loading', true],
+  ['error', false],
+] as const)('below the layer of "%s" the keyboard reaches the content: %s', (loadingState, isReachable) => {
+  show({ loadingState, tryAgainCallback, shouldRenderChildren: true });
+  expect(screen.getByText('content').closest('[inert]') === null).toBe(isReachable);
+});
+
 test('own texts replace those of a failure, empty ones do not', () => {
   show({ loadingState: 'error', tryAgainCallback, errorTitle: '', errorMessage: 'The cart is locked.' });
   expect(screen.getByText('Error')).toBeTruthy();

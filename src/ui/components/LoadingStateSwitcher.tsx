@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { LoadingState } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
+import { Coverable } from './Coverable';
 import { DefaultInfoDisplay, type TryAgainCallback } from './DefaultInfoDisplay';
 import { FullScreenLoadingProgress } from './FullScreenLoadingProgress';
 
@@ -27,7 +28,12 @@ export const LoadingStateSwitcher = memo(function LoadingStateSwitcher(props: Lo
   const layer = chooseLayer(props);
   return (
     <>
-      {!layer || props.shouldRenderChildren ? props.children : null}
+      {!layer || props.shouldRenderChildren ? (
+        // Below a progress layer the focus stays where it was, for the moment when that goes.
+        <Coverable isCovered={Boolean(layer) && props.loadingState !== LoadingState.LOADING}>
+          {props.children}
+        </Coverable>
+      ) : null}
       {layer?.()}
     </>
   );
