@@ -18,7 +18,6 @@ import type { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { CompGeometryActions } from './CompGeometryActions';
 import { ContentImageImageRectActions } from './ContentImageImageRectActions';
-import { getSlideOfListedComponent } from './getSlideOfListedComponent';
 import {
   findPlace,
   getPositionAndSize,
@@ -38,7 +37,7 @@ export class CompDataPositioningUtil {
     for (const slide of slides) {
       for (const component of slide.components) {
         if (!component.edgeDimensions) continue;
-        applyPositioning(component, getSlideOfListedComponent(component, slide, appModels), appModels);
+        applyPositioning(component, component.getSlide(appModels, slide), appModels);
         if (!CompDataPositioningUtil.shouldLeaveMetricEdges(component, slide, appModels)) {
           MetricDimensionsActions.removeEdgeDimensions(component);
         }

@@ -20,7 +20,6 @@ import type { EditorSegments } from '@/engine/model/EditorSegments';
 import type { ProductFamily } from '@/engine/model/product/ProductFamily';
 import { PagesSettings } from '@/engine/model/project/PagesSettings';
 import type { ProjectParamsData } from '@/engine/model/project/ProjectParamsData';
-import { getSlideOfListedComponent } from './getSlideOfListedComponent';
 import { PresentationIdsUtil } from './PresentationIdsUtil';
 import { VarnelComponentGeometryUtil } from './VarnelComponentGeometryUtil';
 
@@ -98,7 +97,7 @@ export class SlideUtil {
       workspacePart,
       options.workspaceSplit ?? WorkspaceSplitUtil.getWorkspaceSplit(slide.id, appModels),
       appModels,
-      options.getCenterBoxPoint ?? centreOnSlide(slide, appModels),
+      options.getCenterBoxPoint ?? createCentreFunction(appModels, slide),
     );
   }
 
@@ -108,8 +107,7 @@ export class SlideUtil {
     workspacePart: WorkspacePart,
     split: WorkspaceSplit,
     appModels: EditorSegments,
-    getCenterBoxPoint: CentreFunction = (component) =>
-      RectUtil.centerPoint(VarnelComponentGeometryUtil.getCompBoundingBox(component, UnitType.PERCENTAGE, appModels)),
+    getCenterBoxPoint: CentreFunction = createCentreFunction(appModels),
   ): CompData[] {
     if (split === WorkspaceSplit.JOINED || workspacePart === WorkspacePart.BOTH) return components;
     const isInPart = createPartTest(workspacePart, split);
@@ -148,7 +146,7 @@ export class SlideUtil {
     }
     const isInPart = createPartTest(workspacePart, split);
     if (!isInPart) return [];
-    const getCentre = centreOnSlide(slide, appModels);
+    const getCentre = createCentreFunction(appModels, slide);
     return slide.components.filter((component) => isInPart(getCentre(component)));
   }
 
@@ -179,13 +177,12 @@ export class SlideUtil {
   }
 }
 
-function centreOnSlide(slide: SlideData, appModels: EditorSegments): CentreFunction {
-  return (component) => {
-    const ownSlide = getSlideOfListedComponent(component, slide, appModels);
-    return RectUtil.centerPoint(
-      VarnelComponentGeometryUtil.getCompBoundingBox(component, UnitType.PERCENTAGE, appModels, ownSlide),
+/** The middle of the upright box round a component. Pass the slide whose list holds the components where it is known. */
+function createCentreFunction(appModels: EditorSegments, holder?: SlideData): CentreFunction {
+  return (component) =>
+    RectUtil.centerPoint(
+      VarnelComponentGeometryUtil.getCompBoundingBox(component, UnitType.PERCENTAGE, appModels, holder),
     );
-  };
 }
 
 /** Tells whether a centre lies in that half of a split slide. Nothing for a part that is no half. */

@@ -14,15 +14,16 @@ import type { EditorSegments } from '@/engine/model/EditorSegments';
 /** The upright boxes round rotated components. A component turns about its top-left corner, clockwise. */
 export class VarnelComponentGeometryUtil {
   /**
-   * In millimetres, else in fractions (0 to 1) of the slide's trim box. Pass the component's slide where it is known:
-   * finding it walks the document.
+   * In millimetres, else in fractions (0 to 1) of the slide's trim box. Pass the slide whose list holds the component
+   * where it is known: finding it walks the document.
    */
   static getCompBoundingBox(
     component: CompData,
     unit: UnitType = UnitType.PERCENTAGE,
     appModels: EditorSegments,
-    slide: SlideData | undefined = component.getSlide(appModels),
+    holder?: SlideData,
   ): AFRect {
+    const slide = component.getSlide(appModels, holder);
     const trimBox = slide && WorkspacePageUtil.getWorkspacePage(slide.id, appModels)?.contentRectMM;
     if (!trimBox) throw new Error('contentRectMM is not defined');
     const box = VarnelComponentGeometryUtil.getUprightBox(component, trimBox);

@@ -20,8 +20,8 @@ export class BarcodeData extends CompData {
     this.type = SlideCompType.BARCODE;
   }
 
-  getSlide(editorSegments: EditorSegments): SlideData | undefined {
+  getSlide(editorSegments: EditorSegments, holder?: SlideData): SlideData | undefined {
     if (this.mode === BarcodeMode.LAST_PAGE_MODE) return editorSegments.presentation.slides.last();
-    return super.getSlide(editorSegments);
+    return super.getSlide(editorSegments, holder);
   }
 }

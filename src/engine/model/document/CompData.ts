@@ -53,9 +53,12 @@ export class CompData extends AFDataObject {
     return false;
   }
 
-  /** The slide that the component belongs to. Components that several slides show have rules of their own. */
-  getSlide(editorSegments: EditorSegments): SlideData | undefined {
-    const slide = editorSegments.presentation.getSlideWithComp(this.id);
+  /**
+   * The slide that the component belongs to. Components that several slides show have rules of their own. Pass the slide
+   * whose list holds the component when it is known: finding it walks them all.
+   */
+  getSlide(editorSegments: EditorSegments, holder?: SlideData): SlideData | undefined {
+    const slide = holder ?? editorSegments.presentation.getSlideWithComp(this.id);
     if (!slide) throw new Error('Slide not found');
     return slide;
   }

@@ -15,8 +15,8 @@ export class LogoData extends CompData {
     this.type = SlideCompType.LOGO;
   }
 
-  getSlide(editorSegments: EditorSegments): SlideData | undefined {
+  getSlide(editorSegments: EditorSegments, holder?: SlideData): SlideData | undefined {
     if (this.mode === LogoMode.LAST_PAGE_MODE) return editorSegments.presentation.slides.last();
-    return super.getSlide(editorSegments);
+    return super.getSlide(editorSegments, holder);
   }
 }
