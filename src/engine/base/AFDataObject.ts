@@ -1,4 +1,4 @@
-import { ClassRegistry, type DataClass } from '@/engine/base/ClassRegistry';
+import { ClassRegistry, type DataClass } from './ClassRegistry';
 
 const BOOKKEEPING_FIELDS: readonly string[] = ['__nonSerializableFields', '__serializableName'];
 const NO_NAMES: Readonly<Record<string, string>> = {};

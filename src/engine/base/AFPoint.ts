@@ -1,6 +1,6 @@
-import { AFDataObject } from '@/engine/base/AFDataObject';
-import type { PointLike } from '@/engine/base/geometryTypes';
-import { PointUtil } from '@/engine/base/PointUtil';
+import { AFDataObject } from './AFDataObject';
+import type { PointLike } from './geometryTypes';
+import { PointUtil } from './PointUtil';
 
 /** A stored point. */
 export class AFPoint extends AFDataObject implements PointLike {

@@ -1,6 +1,6 @@
-import { AFDataObject } from '@/engine/base/AFDataObject';
-import type { RectLike } from '@/engine/base/geometryTypes';
-import { RectUtil } from '@/engine/base/RectUtil';
+import { AFDataObject } from './AFDataObject';
+import type { RectLike } from './geometryTypes';
+import { RectUtil } from './RectUtil';
 
 /** A stored rectangle, written with the type name "Rect". */
 export class AFRect extends AFDataObject implements RectLike {

@@ -1,6 +1,6 @@
-import { AFDataObject } from '@/engine/base/AFDataObject';
-import type { SizeLike } from '@/engine/base/geometryTypes';
-import { SizeUtil } from '@/engine/base/SizeUtil';
+import { AFDataObject } from './AFDataObject';
+import type { SizeLike } from './geometryTypes';
+import { SizeUtil } from './SizeUtil';
 
 /** A stored size, written with the type name "Size". */
 export class AFSize extends AFDataObject implements SizeLike {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { BindArray } from '@/engine/base/BindArray';
+import { BindArray } from './BindArray';
 
 const item = (id: string, kind = '') => ({ id, kind });
 const letters = (text: string) => new BindArray(text.split(''));

@@ -1,7 +1,7 @@
-import type { AFDataObject } from '@/engine/base/AFDataObject';
-import { BindArray } from '@/engine/base/BindArray';
-import { deepCopy } from '@/engine/base/deepCopy';
-import { readStoredValue } from '@/engine/base/documentReader';
+import type { AFDataObject } from './AFDataObject';
+import { BindArray } from './BindArray';
+import { deepCopy } from './deepCopy';
+import { readStoredValue } from './documentReader';
 
 /** Reads and copies engine documents. */
 export class BindUtil {

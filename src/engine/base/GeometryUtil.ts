@@ -1,7 +1,7 @@
-import type { RectLike, SizeLike } from '@/engine/base/geometryTypes';
-import { Rect } from '@/engine/base/Rect';
-import { Size } from '@/engine/base/Size';
-import { SizeUtil } from '@/engine/base/SizeUtil';
+import type { RectLike, SizeLike } from './geometryTypes';
+import { Rect } from './Rect';
+import { Size } from './Size';
+import { SizeUtil } from './SizeUtil';
 
 /** Where a rectangle stands in its box: 0 at the left or top, 1 at the right or bottom. */
 export interface AlignNumericOptions {

@@ -1,4 +1,4 @@
-import { AFDataObject } from '@/engine/base/AFDataObject';
+import { AFDataObject } from './AFDataObject';
 
 /** The page edges that a component of an older document keeps to. */
 export class MetricSnap extends AFDataObject {

@@ -1,5 +1,5 @@
-import { deepCopy } from '@/engine/base/deepCopy';
-import { randomSource } from '@/engine/base/randomSource';
+import { deepCopy } from './deepCopy';
+import { randomSource } from './randomSource';
 
 /** Ids, copies and small tests on records. */
 export class ObjectUtil {

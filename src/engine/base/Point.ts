@@ -1,5 +1,5 @@
-import type { PointLike } from '@/engine/base/geometryTypes';
-import { PointUtil } from '@/engine/base/PointUtil';
+import type { PointLike } from './geometryTypes';
+import { PointUtil } from './PointUtil';
 
 /** A plain point. Documents store `AFPoint` instead. */
 export class Point implements PointLike {

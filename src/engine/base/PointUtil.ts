@@ -1,5 +1,5 @@
-import type { PointLike } from '@/engine/base/geometryTypes';
-import { NumberUtil } from '@/engine/base/NumberUtil';
+import type { PointLike } from './geometryTypes';
+import { NumberUtil } from './NumberUtil';
 
 /** Points and anything else with an `x` and a `y`. Both moves happen in place and return the target. */
 export class PointUtil {

@@ -1,4 +1,4 @@
-import type { RectLike } from '@/engine/base/geometryTypes';
+import type { RectLike } from './geometryTypes';
 
 /** A plain rectangle. Documents store `AFRect` instead. */
 export class Rect implements RectLike {

@@ -1,8 +1,8 @@
-import type { PointLike, RectLike, SizeLike } from '@/engine/base/geometryTypes';
-import { NumberUtil } from '@/engine/base/NumberUtil';
-import { Point } from '@/engine/base/Point';
-import { Rect } from '@/engine/base/Rect';
-import { Size } from '@/engine/base/Size';
+import type { PointLike, RectLike, SizeLike } from './geometryTypes';
+import { NumberUtil } from './NumberUtil';
+import { Point } from './Point';
+import { Rect } from './Rect';
+import { Size } from './Size';
 
 /** Rectangles and anything else with their four fields. What changes its target also returns it. */
 export class RectUtil {

@@ -1,4 +1,4 @@
-import type { SizeLike } from '@/engine/base/geometryTypes';
+import type { SizeLike } from './geometryTypes';
 
 /** A plain size. Documents store `AFSize` instead. */
 export class Size implements SizeLike {

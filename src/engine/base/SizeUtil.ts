@@ -1,5 +1,5 @@
-import type { SizeLike } from '@/engine/base/geometryTypes';
-import { Size } from '@/engine/base/Size';
+import type { SizeLike } from './geometryTypes';
+import { Size } from './Size';
 
 /** Sizes and anything else with a `width` and a `height`. What changes its target also returns it. */
 export class SizeUtil {

@@ -1,4 +1,4 @@
-import { AFDataObject } from '@/engine/base/AFDataObject';
+import { AFDataObject } from './AFDataObject';
 
 /** What the user may do with a component. A new record allows everything. */
 export class TransformData extends AFDataObject {

@@ -1,5 +1,5 @@
-import type { SizeLike } from '@/engine/base/geometryTypes';
-import { NumberUtil } from '@/engine/base/NumberUtil';
+import type { SizeLike } from './geometryTypes';
+import { NumberUtil } from './NumberUtil';
 
 export interface RGB {
   /** 0 to 255, like the other two. */

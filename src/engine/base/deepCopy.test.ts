@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { AFDataObject } from '@/engine/base/AFDataObject';
-import { AFSize } from '@/engine/base/AFSize';
-import { BindArray } from '@/engine/base/BindArray';
-import { BindUtil } from '@/engine/base/BindUtil';
-import { ObjectUtil } from '@/engine/base/ObjectUtil';
+import { AFDataObject } from './AFDataObject';
+import { AFSize } from './AFSize';
+import { BindArray } from './BindArray';
+import { BindUtil } from './BindUtil';
+import { ObjectUtil } from './ObjectUtil';
 
 class Cover extends AFDataObject {
   static className = 'TestCover';

@@ -1,6 +1,6 @@
-import { AFDataObject } from '@/engine/base/AFDataObject';
-import { BindArray } from '@/engine/base/BindArray';
-import { setOwnValue } from '@/engine/base/plainRecord';
+import { AFDataObject } from './AFDataObject';
+import { BindArray } from './BindArray';
+import { setOwnValue } from './plainRecord';
 
 type Fields = Record<string, unknown>;
 

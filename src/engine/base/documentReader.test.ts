@@ -1,10 +1,10 @@
 import { describe, expect, test } from 'vitest';
-import { AFDataObject } from '@/engine/base/AFDataObject';
-import { AFRect } from '@/engine/base/AFRect';
-import { AFSize } from '@/engine/base/AFSize';
-import { BindArray } from '@/engine/base/BindArray';
-import { BindUtil } from '@/engine/base/BindUtil';
-import { ClassRegistry } from '@/engine/base/ClassRegistry';
+import { AFDataObject } from './AFDataObject';
+import { AFRect } from './AFRect';
+import { AFSize } from './AFSize';
+import { BindArray } from './BindArray';
+import { BindUtil } from './BindUtil';
+import { ClassRegistry } from './ClassRegistry';
 
 class Page extends AFDataObject {
   static className = 'TestPage';

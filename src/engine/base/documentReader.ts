@@ -1,7 +1,7 @@
-import { AFDataObject } from '@/engine/base/AFDataObject';
-import { BindArray } from '@/engine/base/BindArray';
-import { ClassRegistry, type DataClass } from '@/engine/base/ClassRegistry';
-import { setOwnValue } from '@/engine/base/plainRecord';
+import { AFDataObject } from './AFDataObject';
+import { BindArray } from './BindArray';
+import { ClassRegistry, type DataClass } from './ClassRegistry';
+import { setOwnValue } from './plainRecord';
 
 type StoredRecord = Readonly<Record<string, unknown>>;
 type Fields = Record<string, unknown>;

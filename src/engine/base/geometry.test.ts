@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { AFRect } from '@/engine/base/AFRect';
-import { GeometryUtil } from '@/engine/base/GeometryUtil';
-import { Rect } from '@/engine/base/Rect';
-import { RectUtil } from '@/engine/base/RectUtil';
+import { AFRect } from './AFRect';
+import { GeometryUtil } from './GeometryUtil';
+import { Rect } from './Rect';
+import { RectUtil } from './RectUtil';
 
 test('a rectangle turns clockwise about its top-left corner', () => {
   const rect = new Rect(10, 20, 4, 2);

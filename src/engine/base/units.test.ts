@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { AFPoint } from '@/engine/base/AFPoint';
-import { NumberUtil } from '@/engine/base/NumberUtil';
-import { UnitsUtil } from '@/engine/base/UnitsUtil';
+import { AFPoint } from './AFPoint';
+import { NumberUtil } from './NumberUtil';
+import { UnitsUtil } from './UnitsUtil';
 
 test.each<[string, unknown, unknown]>([
   ['millimetres use the cut constant', UnitsUtil.mm2px(210, 300), 2480.3149581],

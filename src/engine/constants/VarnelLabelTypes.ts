@@ -1,4 +1,4 @@
-import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { SlideCompType } from './SlideCompType';
 
 /** The kinds of components that count as text labels. */
 export const VarnelLabelTypes: readonly SlideCompType[] = [

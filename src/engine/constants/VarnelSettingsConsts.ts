@@ -1,6 +1,6 @@
 import { Range } from '@/engine/base/Range';
 import { Size } from '@/engine/base/Size';
-import { WorkspacePart } from '@/engine/constants/WorkspacePart';
+import { WorkspacePart } from './WorkspacePart';
 
 /** Sizes without a unit are fractions of the page. */
 export const VarnelSettingsConsts = {

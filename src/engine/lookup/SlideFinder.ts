@@ -1,4 +1,4 @@
-import { FindSlideUtil } from '@/engine/lookup/FindSlideUtil';
+import { FindSlideUtil } from './FindSlideUtil';
 
 /** The older name of the look-up. */
 export class SlideFinder extends FindSlideUtil {}

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
-import { GlobalComponentUtil } from '@/engine/lookup/GlobalComponentUtil';
-import { SlideDataId } from '@/engine/lookup/SlideDataId';
 import { BarcodeData } from '@/engine/model/document/BarcodeData';
 import { CalendarCompData } from '@/engine/model/document/CalendarCompData';
 import type { CompData } from '@/engine/model/document/CompData';
 import { PresentationModel } from '@/engine/model/document/PresentationModel';
 import { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { GlobalComponentUtil } from './GlobalComponentUtil';
+import { SlideDataId } from './SlideDataId';
 
 function presentationOf(...ids: string[]): PresentationModel {
   const presentation = new PresentationModel();

@@ -1,5 +1,5 @@
 import { AFDataObject } from '@/engine/base/AFDataObject';
-import { CompPositionData } from '@/engine/model/document/CompPositionData';
+import { CompPositionData } from './CompPositionData';
 
 export class AnimationData extends AFDataObject {
   static className = 'AnimationData';

@@ -1,8 +1,8 @@
 import { AFDataObject } from '@/engine/base/AFDataObject';
 import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
 import { WorkspacePart } from '@/engine/constants/WorkspacePart';
-import { BackgroundPositioningData } from '@/engine/model/document/BackgroundPositioningData';
-import { EditableImageData } from '@/engine/model/document/EditableImageData';
+import { BackgroundPositioningData } from './BackgroundPositioningData';
+import { EditableImageData } from './EditableImageData';
 
 /** A slide's background: one image for the whole slide, or one for each half of a split slide. */
 export class BackgroundData extends AFDataObject {

@@ -2,9 +2,9 @@ import { BarcodeMode } from '@/engine/constants/BarcodeMode';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { TextAlign } from '@/engine/constants/TextAlign';
 import { VarnelSettingsConsts } from '@/engine/constants/VarnelSettingsConsts';
-import { CompData } from '@/engine/model/document/CompData';
-import type { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { CompData } from './CompData';
+import type { SlideData } from './SlideData';
 
 export class BarcodeData extends CompData {
   static className = 'BarcodeData';

@@ -1,9 +1,9 @@
-import type { CalendarLayoutData } from '@/engine/model/document/CalendarLayoutData';
-import { CalendarTextFormat } from '@/engine/model/document/CalendarTextFormat';
-import { CompData } from '@/engine/model/document/CompData';
-import { getSelectedSlide } from '@/engine/model/document/getSelectedSlide';
-import type { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import type { CalendarLayoutData } from './CalendarLayoutData';
+import { CalendarTextFormat } from './CalendarTextFormat';
+import { CompData } from './CompData';
+import { getSelectedSlide } from './getSelectedSlide';
+import type { SlideData } from './SlideData';
 
 /** Base of the calendar grids. */
 export class BaseCalendarCompData extends CompData {

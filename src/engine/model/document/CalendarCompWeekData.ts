@@ -1,7 +1,7 @@
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { CalendarUtil } from '@/engine/lookup/CalendarUtil';
-import { BaseCalendarCompData } from '@/engine/model/document/BaseCalendarCompData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { BaseCalendarCompData } from './BaseCalendarCompData';
 
 /** The grid of one week. */
 export class CalendarCompWeekData extends BaseCalendarCompData {

@@ -1,7 +1,7 @@
-import { getSelectedSlide } from '@/engine/model/document/getSelectedSlide';
-import type { SlideData } from '@/engine/model/document/SlideData';
-import { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { getSelectedSlide } from './getSelectedSlide';
+import type { SlideData } from './SlideData';
+import { VarnelLabelData } from './VarnelLabelData';
 
 /** Base of the labels whose text follows the calendar. */
 export class CalendarLabelData extends VarnelLabelData {

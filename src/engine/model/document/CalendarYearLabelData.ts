@@ -1,7 +1,7 @@
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { CalendarUtil } from '@/engine/lookup/CalendarUtil';
-import { CalendarLabelData } from '@/engine/model/document/CalendarLabelData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { CalendarLabelData } from './CalendarLabelData';
 
 export class CalendarYearLabelData extends CalendarLabelData {
   static className = 'CalendarYearLabelData';

@@ -7,11 +7,11 @@ import type { TransformData } from '@/engine/base/TransformData';
 import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
 import { SlideCompState } from '@/engine/constants/SlideCompState';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
-import type { AnimationData } from '@/engine/model/document/AnimationData';
-import { EdgeMetricDimensions } from '@/engine/model/document/EdgeMetricDimensions';
-import type { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import type { WorkspacePageData } from '@/engine/model/project/WorkspacePageData';
+import type { AnimationData } from './AnimationData';
+import { EdgeMetricDimensions } from './EdgeMetricDimensions';
+import type { SlideData } from './SlideData';
 
 /**
  * Base of everything that stands on a slide.

@@ -1,5 +1,5 @@
-import type { CompData } from '@/engine/model/document/CompData';
-import type { SlideData } from '@/engine/model/document/SlideData';
+import type { CompData } from './CompData';
+import type { SlideData } from './SlideData';
 
 /** A component and the slide that it is shown on, which a component of several slides doesn't know itself. */
 export class CompWithSlide {

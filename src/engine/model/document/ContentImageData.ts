@@ -1,6 +1,6 @@
 import { SlideCompType } from '@/engine/constants/SlideCompType';
-import { EditableImageData } from '@/engine/model/document/EditableImageData';
-import { SimpleFrameData } from '@/engine/model/document/SimpleFrameData';
+import { EditableImageData } from './EditableImageData';
+import { SimpleFrameData } from './SimpleFrameData';
 
 /** A photo slot. */
 export class ContentImageData extends EditableImageData {

@@ -3,7 +3,7 @@ import { BindArray } from '@/engine/base/BindArray';
 import { VarnelSettingsConsts } from '@/engine/constants/VarnelSettingsConsts';
 import type { MetricEdgeName } from '@/engine/constants/MetricEdgeNames';
 import type { WorkspacePart } from '@/engine/constants/WorkspacePart';
-import { MetricEdge } from '@/engine/model/document/MetricEdge';
+import { MetricEdge } from './MetricEdge';
 
 /** Pins a component to the boxes of its page. Both lists are keyed by the edge's name. */
 export class EdgeMetricDimensions extends AFDataObject {

@@ -1,9 +1,9 @@
 import { AFRect } from '@/engine/base/AFRect';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { VarnelSettingsConsts } from '@/engine/constants/VarnelSettingsConsts';
-import type { BackgroundPositioningData } from '@/engine/model/document/BackgroundPositioningData';
-import { CompData } from '@/engine/model/document/CompData';
 import type { FileData } from '@/engine/model/project/FileData';
+import type { BackgroundPositioningData } from './BackgroundPositioningData';
+import { CompData } from './CompData';
 
 /** A component that shows an image: a background, and the base of photo slots. */
 export class EditableImageData extends CompData {

@@ -1,5 +1,5 @@
 import { SlideCompType } from '@/engine/constants/SlideCompType';
-import { ShapeData } from '@/engine/model/document/ShapeData';
+import { ShapeData } from './ShapeData';
 
 export class EllipseData extends ShapeData {
   static className = 'EllipseData';

@@ -1,6 +1,6 @@
 import { CalendarLayoutType } from '@/engine/constants/CalendarLayoutType';
 import { ResizeDirection } from '@/engine/constants/ResizeDirection';
-import { CalendarLayoutData, type LayoutInvalidation } from '@/engine/model/document/CalendarLayoutData';
+import { CalendarLayoutData, type LayoutInvalidation } from './CalendarLayoutData';
 
 const GRID_LINE_FIELDS = ['showGridLine', 'gridLineThickness', 'gridLineColor'];
 

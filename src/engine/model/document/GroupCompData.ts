@@ -1,4 +1,4 @@
-import { CompData } from '@/engine/model/document/CompData';
+import { CompData } from './CompData';
 
 /** A group of components. Its kind stays that of a plain component. */
 export class GroupCompData extends CompData {

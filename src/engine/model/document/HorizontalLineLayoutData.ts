@@ -1,6 +1,6 @@
 import { CalendarLayoutType } from '@/engine/constants/CalendarLayoutType';
 import { VerticalAlign } from '@/engine/constants/VerticalAlign';
-import { CalendarLayoutData } from '@/engine/model/document/CalendarLayoutData';
+import { CalendarLayoutData } from './CalendarLayoutData';
 
 /** The days of a month in one row. Heights are fractions of the component's, the line's thickness is in millimetres. */
 export class HorizontalLineLayoutData extends CalendarLayoutData {

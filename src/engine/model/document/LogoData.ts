@@ -1,8 +1,8 @@
 import { LogoMode } from '@/engine/constants/LogoMode';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
-import { CompData } from '@/engine/model/document/CompData';
-import type { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { CompData } from './CompData';
+import type { SlideData } from './SlideData';
 
 export class LogoData extends CompData {
   static className = 'LogoData';

@@ -1,8 +1,8 @@
 import { AFDataObject } from '@/engine/base/AFDataObject';
 import { MetricSnap } from '@/engine/base/MetricSnap';
-import type { HorizontalPosition } from '@/engine/model/document/HorizontalPosition';
-import type { SizeWithUnits } from '@/engine/model/document/SizeWithUnits';
-import type { VerticalPosition } from '@/engine/model/document/VerticalPosition';
+import type { HorizontalPosition } from './HorizontalPosition';
+import type { SizeWithUnits } from './SizeWithUnits';
+import type { VerticalPosition } from './VerticalPosition';
 
 /** How older documents place a component. Migrations turn it into metric edges. */
 export class MetricDimensions extends AFDataObject {

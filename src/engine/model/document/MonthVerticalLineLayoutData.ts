@@ -1,5 +1,5 @@
 import { CalendarLayoutType } from '@/engine/constants/CalendarLayoutType';
-import { VerticalLineLayoutData } from '@/engine/model/document/VerticalLineLayoutData';
+import { VerticalLineLayoutData } from './VerticalLineLayoutData';
 
 export class MonthVerticalLineLayoutData extends VerticalLineLayoutData {
   static className = 'MonthVerticalLineLayoutData';

@@ -1,11 +1,11 @@
 import { AFDataObject } from '@/engine/base/AFDataObject';
 import { BindArray } from '@/engine/base/BindArray';
-import { UsedPhoto } from '@/engine/model/document/UsedPhoto';
-import { UserCelebrationData } from '@/engine/model/document/UserCelebrationData';
 import { FontAssetData } from '@/engine/model/project/FontAssetData';
 import { FrameAssetData } from '@/engine/model/project/FrameAssetData';
 import { ImageAssetData } from '@/engine/model/project/ImageAssetData';
 import { SimpleProjectParamsData } from '@/engine/model/project/SimpleProjectParamsData';
+import { UsedPhoto } from './UsedPhoto';
+import { UserCelebrationData } from './UserCelebrationData';
 
 /** What a presentation holds beside its slides. */
 export class PresentationAdditionalFields extends AFDataObject {

@@ -1,14 +1,14 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { AFDataObject } from '@/engine/base/AFDataObject';
 import { BindUtil } from '@/engine/base/BindUtil';
-import { BarcodeData } from '@/engine/model/document/BarcodeData';
-import { CompData } from '@/engine/model/document/CompData';
-import { ContentImageData } from '@/engine/model/document/ContentImageData';
-import { EdgeMetricDimensions } from '@/engine/model/document/EdgeMetricDimensions';
-import { MetricEdge } from '@/engine/model/document/MetricEdge';
-import { PresentationModel } from '@/engine/model/document/PresentationModel';
-import { ShapeData } from '@/engine/model/document/ShapeData';
-import { SlideData } from '@/engine/model/document/SlideData';
+import { BarcodeData } from './BarcodeData';
+import { CompData } from './CompData';
+import { ContentImageData } from './ContentImageData';
+import { EdgeMetricDimensions } from './EdgeMetricDimensions';
+import { MetricEdge } from './MetricEdge';
+import { PresentationModel } from './PresentationModel';
+import { ShapeData } from './ShapeData';
+import { SlideData } from './SlideData';
 
 let presentation: PresentationModel;
 let photo: ContentImageData;

@@ -5,10 +5,10 @@ import { MigrationManagerVersion } from '@/engine/constants/MigrationManagerVers
 import type { SlideCompType } from '@/engine/constants/SlideCompType';
 import { WorkspacePart } from '@/engine/constants/WorkspacePart';
 import { GlobalComponentUtil } from '@/engine/lookup/GlobalComponentUtil';
-import { CompData } from '@/engine/model/document/CompData';
-import { PresentationAdditionalFields } from '@/engine/model/document/PresentationAdditionalFields';
-import { SlideData } from '@/engine/model/document/SlideData';
 import type { SaveProjectDebugData } from '@/engine/model/project/SaveProjectDebugData';
+import { CompData } from './CompData';
+import { PresentationAdditionalFields } from './PresentationAdditionalFields';
+import { SlideData } from './SlideData';
 
 interface CompFilter<T extends CompData> {
   ofType?: SlideCompType;

@@ -1,5 +1,5 @@
 import { SlideCompType } from '@/engine/constants/SlideCompType';
-import { CompData } from '@/engine/model/document/CompData';
+import { CompData } from './CompData';
 
 export class SVGCompData extends CompData {
   static className = 'SVGCompData';

@@ -8,19 +8,19 @@ import { SlideLayoutMode } from '@/engine/constants/SlideLayoutMode';
 import { ComponentPolicyUtil } from '@/engine/lookup/ComponentPolicyUtil';
 import { GlobalComponentUtil } from '@/engine/lookup/GlobalComponentUtil';
 import { WorkspacePageUtil } from '@/engine/lookup/WorkspacePageUtil';
-import { BackgroundData } from '@/engine/model/document/BackgroundData';
-import type { CalendarCompData } from '@/engine/model/document/CalendarCompData';
-import type { ColoredRectData } from '@/engine/model/document/ColoredRectData';
-import { CompData } from '@/engine/model/document/CompData';
-import { CompWithSlide } from '@/engine/model/document/CompWithSlide';
-import type { ContentImageData } from '@/engine/model/document/ContentImageData';
-import { GroupCompData } from '@/engine/model/document/GroupCompData';
-import { SlideExtraData } from '@/engine/model/document/SlideExtraData';
-import { SlideLayoutExtraData } from '@/engine/model/document/SlideLayoutExtraData';
-import { SmartThemePageConfig } from '@/engine/model/document/SmartThemePageConfig';
-import type { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { SM } from '@/engine/settings/SM';
+import { BackgroundData } from './BackgroundData';
+import type { CalendarCompData } from './CalendarCompData';
+import type { ColoredRectData } from './ColoredRectData';
+import { CompData } from './CompData';
+import { CompWithSlide } from './CompWithSlide';
+import type { ContentImageData } from './ContentImageData';
+import { GroupCompData } from './GroupCompData';
+import { SlideExtraData } from './SlideExtraData';
+import { SlideLayoutExtraData } from './SlideLayoutExtraData';
+import { SmartThemePageConfig } from './SmartThemePageConfig';
+import type { VarnelLabelData } from './VarnelLabelData';
 
 /** One surface that the customer designs: a page, or two that are seen together. */
 export class SlideData extends AFDataObject {

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { BindUtil } from '@/engine/base/BindUtil';
-import { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
-import { YolVarnelLabelModifier } from '@/engine/model/document/YolVarnelLabelModifier';
+import { VarnelLabelData } from './VarnelLabelData';
+import { YolVarnelLabelModifier } from './YolVarnelLabelModifier';
 
 afterEach(() => YolVarnelLabelModifier.clean());
 

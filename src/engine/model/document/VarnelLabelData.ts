@@ -5,8 +5,8 @@ import { VarnelLabelFontSize } from '@/engine/constants/VarnelLabelFontSize';
 import { VarnelLabelTextMode } from '@/engine/constants/VarnelLabelTextMode';
 import { VarnelSettingsConsts } from '@/engine/constants/VarnelSettingsConsts';
 import { VerticalAlign } from '@/engine/constants/VerticalAlign';
-import { CompData } from '@/engine/model/document/CompData';
-import { YolVarnelLabelModifier } from '@/engine/model/document/YolVarnelLabelModifier';
+import { CompData } from './CompData';
+import { YolVarnelLabelModifier } from './YolVarnelLabelModifier';
 
 /** A text label. */
 export class VarnelLabelData extends CompData {

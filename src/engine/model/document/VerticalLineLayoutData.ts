@@ -1,6 +1,6 @@
 import type { CalendarLayoutType } from '@/engine/constants/CalendarLayoutType';
 import { VerticalAlign } from '@/engine/constants/VerticalAlign';
-import { CalendarLayoutData } from '@/engine/model/document/CalendarLayoutData';
+import { CalendarLayoutData } from './CalendarLayoutData';
 
 /** The days in one column. Widths are fractions of the component's, the line's thickness is in millimetres. */
 export class VerticalLineLayoutData extends CalendarLayoutData {

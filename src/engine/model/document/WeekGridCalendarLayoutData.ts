@@ -1,6 +1,6 @@
 import { BindArray } from '@/engine/base/BindArray';
 import { CalendarLayoutType } from '@/engine/constants/CalendarLayoutType';
-import { GridCalendarLayoutData } from '@/engine/model/document/GridCalendarLayoutData';
+import { GridCalendarLayoutData } from './GridCalendarLayoutData';
 
 const ROWS = 8;
 

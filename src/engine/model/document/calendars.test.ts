@@ -1,14 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { BindArray } from '@/engine/base/BindArray';
 import { BindUtil } from '@/engine/base/BindUtil';
-import { CalendarCompData } from '@/engine/model/document/CalendarCompData';
-import { CalendarCompWeekData } from '@/engine/model/document/CalendarCompWeekData';
-import { CalendarMonthLabelData } from '@/engine/model/document/CalendarMonthLabelData';
-import { CalendarTextFormat } from '@/engine/model/document/CalendarTextFormat';
-import { CalendarYearLabelData } from '@/engine/model/document/CalendarYearLabelData';
-import { GridCalendarLayoutData } from '@/engine/model/document/GridCalendarLayoutData';
-import { PresentationModel } from '@/engine/model/document/PresentationModel';
-import { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { BaseAttribute } from '@/engine/model/product/BaseAttribute';
 import { BaseValue } from '@/engine/model/product/BaseValue';
@@ -17,6 +9,14 @@ import { ProductFamily } from '@/engine/model/product/ProductFamily';
 import { CalendarContent } from '@/engine/model/project/CalendarContent';
 import { ProjectData } from '@/engine/model/project/ProjectData';
 import { ProjectParamsData } from '@/engine/model/project/ProjectParamsData';
+import { CalendarCompData } from './CalendarCompData';
+import { CalendarCompWeekData } from './CalendarCompWeekData';
+import { CalendarMonthLabelData } from './CalendarMonthLabelData';
+import { CalendarTextFormat } from './CalendarTextFormat';
+import { CalendarYearLabelData } from './CalendarYearLabelData';
+import { GridCalendarLayoutData } from './GridCalendarLayoutData';
+import { PresentationModel } from './PresentationModel';
+import { SlideData } from './SlideData';
 
 let segments: EditorSegments;
 

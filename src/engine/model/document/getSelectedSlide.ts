@@ -1,5 +1,5 @@
-import type { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import type { SlideData } from './SlideData';
 
 /** The slide of a calendar component: one serves every slide, so the customer's choice decides. */
 export function getSelectedSlide({ presentation }: EditorSegments): SlideData {
