@@ -160,7 +160,7 @@ export const productPictures: Scene[] = [
     leafShadow(-110, 300, 620, -30),
     print('dunes', 80, 90, 360, -12),
     print('stars', 520, 60, 360, 9),
-    print('lake', 90, 390, 370, 7),
+    print('lake', 56, 384, 350, 7),
     print('fields', 560, 400, 340, -9),
     print('sunset', 300, 220, 400, -2),
   ),
