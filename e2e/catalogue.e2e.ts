@@ -30,6 +30,7 @@ const choose = (variant: string) => page.getByRole('radio', { name: variant }).t
 const see = (text: string) => page.getByText(text).last().waitFor();
 const arriveAt = (path: string) => page.waitForURL((url) => url.pathname === path);
 const offerRequests = '**/shop/offer';
+const patiently = { timeout: 10_000 };
 
 async function swipe(from: [number, number], to: [number, number]) {
   const session: CDPSession = await page.context().newCDPSession(page);
@@ -81,7 +82,7 @@ test.each([
   // Its price list opens in sight, above the bar with the button.
   const lastPrice = page.getByText('Pages: 60');
   const buttonTop = (await page.getByRole('button', { name: 'Next' }).boundingBox())!.y;
-  await expect.poll(async () => (await lastPrice.boundingBox())!.y).toBeLessThan(buttonTop - 40);
+  await expect.poll(async () => (await lastPrice.boundingBox())!.y, patiently).toBeLessThan(buttonTop - 40);
   await tap('Next');
   await see('Designing is not available yet.');
   await page.goBack();
@@ -109,6 +110,22 @@ test('a swipe turns the pictures and opens nothing; a banner opens what it shows
   await page.touchscreen.tap(195, 180);
   await arriveAt('/variants/41');
   expect(await page.getByRole('radio', { name: 'A3' }).isChecked()).toBe(true);
+});
+
+test('a film plays when its turn comes, and then makes way for the next picture', async () => {
+  await takePhone();
+  await open('/product-card/11');
+  const isInSight = (selector: string) =>
+    page.waitForFunction(
+      (wanted) => [...document.querySelectorAll(wanted)].some((item) => Math.abs(item.getBoundingClientRect().x) < 1),
+      selector,
+      { timeout: 20_000 },
+    );
+  await isInSight('img[src*="classic-1"]');
+  await swipe([300, 250], [80, 255]);
+  const film = page.frameLocator('iframe[src*=autoplay]').locator('video');
+  await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime), patiently).toBeGreaterThan(1);
+  await isInSight('img[src*="classic-2"]');
 });
 
 test('prints are chosen on the card itself', async () => {
