@@ -18,7 +18,8 @@ export class CoverWorkspacePageData extends WorkspacePageData {
   currentSpineWidthMM = 0;
   calculateSpineWidthMM: SpineWidthCalculator;
 
-  constructor(calculateSpineWidthMM: SpineWidthCalculator) {
+  /** No document should name this class, but the reader builds whatever one names, and without arguments. */
+  constructor(calculateSpineWidthMM: SpineWidthCalculator = () => 0) {
     super();
     this.__type = WorkspacePageData.className;
     this.calculateSpineWidthMM = calculateSpineWidthMM;

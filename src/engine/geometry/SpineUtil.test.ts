@@ -104,6 +104,14 @@ test('a cover page is written as the plain page that it was made from, and copie
   expect([copy.currentSpineWidthMM, cover.currentSpineWidthMM]).toEqual([9, 7]);
 });
 
+test('a document that names a cover page gets one without a spine', () => {
+  const segments = book({});
+  prepareCover(segments);
+  const page = BindUtil.initDeserializedObject<CoverWorkspacePageData>({ __type: 'CoverWorkspacePageData', width: 7 });
+  page.initSizeRectWithAppModels(WorkspaceSplit.HORIZONTAL, segments);
+  expect(page).toMatchObject({ currentSpineWidthMM: 0, contentRectMM: { width: 14 } });
+});
+
 test('the width before a change comes from the old project, else from the slide, else from the new project', () => {
   const segments = book({ spineType: 'fixed', spineWidthOffset: 7 });
   prepareCover(segments);
