@@ -13,6 +13,7 @@ import {
   room,
   surface,
   vase,
+  wood,
 } from '../objects';
 import { photo } from '../photoFrames';
 import { type Scene, title } from './Scene';
@@ -53,7 +54,7 @@ const tiles: Record<CategoryKey, Tile> = {
     width: tileWidth,
     height: 700,
     drawing:
-      `<div class="fill" style="top:590px;background:linear-gradient(#b98a58,#a87443)"></div>` +
+      `<div class="fill" style="top:590px;overflow:hidden">${wood('linear-gradient(#c99c6a,#b98a58)', 900)}</div>` +
       hanging(56, 150, 300, 330, photo('dawn', '80 0 273 300'), 7) +
       vase(240, 96, 210, '#41616e'),
   },
