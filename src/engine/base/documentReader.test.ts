@@ -155,6 +155,8 @@ describe('a hostile document', () => {
     ]);
     expect(read<Page>({ __type: 'TestPage', size: [1] }).size.width).toBe(1);
     expect(read<Page>({ __type: 'TestPage', settings: [] }).settings).toEqual({});
+    const settings = { __type: 'Size', width: 1 };
+    expect(read<Page>({ __type: 'TestPage', settings }).settings).toStrictEqual(settings);
   });
 
   test.each(['[', '{"a":'])('ends in a clear error when it nests without end: %s', (open) => {

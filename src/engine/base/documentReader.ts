@@ -112,7 +112,7 @@ function readField(stored: unknown, initial: unknown, recordClass: DataClass | u
       : readObject(stored, dataClass, depth);
   }
   // Some servers write an empty map as an empty list.
-  if (isPlainMap(initial) && !isRecord(stored)) return initial;
+  if (isPlainMap(initial)) return isRecord(stored) ? readPlainRecord(stored, depth) : initial;
   return readValue(stored, depth);
 }
 

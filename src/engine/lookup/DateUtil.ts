@@ -4,8 +4,9 @@ const ZONELESS_TIME = /^\d{4}-\d{2}-\d{2}T[\d:.]+$/;
 export class DateUtil {
   /** Reads a date text as UTC when it names no time zone. */
   static parseUTCDate(text: string): Date {
-    const iso = text.trim().replace(' ', 'T');
-    return new Date(ZONELESS_TIME.test(iso) ? `${iso}Z` : text);
+    // Not every phone reads a space in place of the "T".
+    const iso = text.trim().replace(/^(\d{4}-\d{2}-\d{2}) /, '$1T');
+    return new Date(ZONELESS_TIME.test(iso) ? `${iso}Z` : iso);
   }
 
   /** The first day of the week that holds the date; week days count from 0, Sunday. */
