@@ -30,11 +30,11 @@ export const DisplaySection = () => (
     <Screen name="ErrorScreenLayout">
       <ErrorScreenLayout
         icon="icon_warning_big"
-        title="Close the editor?"
-        subtitle="Your project isn't saved yet. All changes since the last save will be lost."
-        backButtonTitle="Stay here"
+        title="Editor schließen?"
+        subtitle="Dein Projekt ist noch nicht gespeichert. Alle Änderungen seit dem letzten Speichern gehen verloren."
+        backButtonTitle="Mit der Bearbeitung fortfahren"
         onBackButtonPress={nothing}
-        confirmationButtonTitle="Close"
+        confirmationButtonTitle="Änderungen verwerfen"
         onConfirmationButtonPress={nothing}
       />
     </Screen>

@@ -27,12 +27,15 @@ export function buttonLook({ box, text, small, disabled: off }: ButtonTheme, sta
     numberOfLines > 1 && { paddingVertical: 0, paddingHorizontal: 4 },
     style,
   ];
+  const hasRoundEnds = Number(box.borderRadius) * 2 >= Number(box.height);
   const row: ViewStyle = {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-around',
     gap: isSmall ? small.box.gap : box.gap,
     maxWidth: '100%',
+    // The first and last line of a title are where round ends are narrower.
+    paddingHorizontal: numberOfLines > 1 && hasRoundEnds ? 10 : 0,
     // Keeps the place of title and icons under the spinner.
     opacity: isLoading ? 0 : 1,
   };
