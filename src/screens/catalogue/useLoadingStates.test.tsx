@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
 import type { RootStore } from '@/stores/RootStore';
 import { RootStoreProvider } from '@/stores/useStores';
@@ -20,12 +20,11 @@ function show(item: unknown, offer: LoadingState, opening: LoadingState, configu
     },
     setCreateNewProjectLoadingState: () => undefined,
   };
-  const offerStore = { loadingState: offer, fetchOffer: vi.fn() };
-  const root = { offerStore, editorStore } as unknown as RootStore;
+  const root = { offerStore: { loadingState: offer }, editorStore } as unknown as RootStore;
   const wrapper = ({ children }: { children: ReactNode }) => (
     <RootStoreProvider value={root}>{children}</RootStoreProvider>
   );
-  return { editorStore, offerStore, ...renderHook(() => useLoadingStates(item), { wrapper }).result.current };
+  return { editorStore, ...renderHook(() => useLoadingStates(item), { wrapper }).result.current };
 }
 
 const notFound = 'Product Not Found';
@@ -53,10 +52,4 @@ test('a missing item leads back, a failed opening only uncovers the card', () =>
   errorDescription.tryAgainCallback();
   expect(editorStore.fetchConfigurationOptionsLoadingState).toBe(DONE);
   expect(router.back).toHaveBeenCalledTimes(1);
-});
-
-test('without a connection another try asks for the offer again', () => {
-  const { offerStore, errorDescription } = show(undefined, NO_CONNECTION, DONE, DONE);
-  errorDescription.tryAgainCallback();
-  expect(offerStore.fetchOffer).toHaveBeenCalledOnce();
 });

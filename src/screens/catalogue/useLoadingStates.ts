@@ -3,7 +3,7 @@ import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
 
-const { LOADING, DONE, ERROR, NO_CONNECTION } = LoadingState;
+const { LOADING, DONE, ERROR } = LoadingState;
 
 /**
  * What a screen that shows one item of the offer and may open the editor has to show. `item` is what the screen has
@@ -37,8 +37,7 @@ export function useLoadingStates(item: unknown, kind: 'product' | 'campaign' = '
     tryAgainCallback: () => {
       editorStore.setFetchConfigurationOptionsLoadingState(DONE);
       editorStore.setCreateNewProjectLoadingState(DONE);
-      // The home screen below fetched it when the app started, without a network.
-      if (offerState === NO_CONNECTION) void offerStore.fetchOffer();
+      // A lost offer is left to the home screen, the only one that fetches it.
     },
   };
   const isNotFound = isMissing || (errorState === ERROR && offerState === ERROR);
