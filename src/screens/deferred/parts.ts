@@ -13,4 +13,6 @@ export { GalleryStack } from '../photos/GalleryStack';
 export { PhotoGalleryScreen } from '../photos/PhotoGalleryScreen';
 export { PhotoPreviewScreen } from '../photos/PhotoPreviewScreen';
 export { PhotoSelectionScreen } from '../photos/PhotoSelectionScreen';
+export { NotThereYetScreen } from '../shell/NotThereYetScreen';
+export { AboutScreen, CustomerServiceScreen, PrivacyPolicyScreen, TermsScreen } from '../shell/pages/pageScreens';
 export { ToastHost } from '@/ui/components/ToastHost';

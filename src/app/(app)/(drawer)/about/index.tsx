@@ -1,1 +1,3 @@
-export { AboutScreen as default } from '@/screens/shell/pages/pageScreens';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
+
+export default deferredScreen('AboutScreen');

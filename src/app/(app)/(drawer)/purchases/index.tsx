@@ -1,1 +1,3 @@
-export { NotThereYetScreen as default } from '@/screens/shell/NotThereYetScreen';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
+
+export default deferredScreen('NotThereYetScreen');
