@@ -197,8 +197,10 @@ test('a deleted photo leaves the selection, and a turned one its score and its s
 
   const isUpright = async () => {
     await holdPhoto(button(turned));
-    const { width, height } = (await page.getByRole('dialog').locator('img').boundingBox()) ?? { width: 0, height: 0 };
+    const dialog = page.getByRole('dialog');
+    const { width, height } = (await dialog.locator('img').boundingBox()) ?? { width: 0, height: 0 };
     await tap('OK');
+    await dialog.waitFor({ state: 'detached' });
     return height > width;
   };
   const wasUpright = await isUpright();
@@ -208,6 +210,7 @@ test('a deleted photo leaves the selection, and a turned one its score and its s
 });
 
 test('a held photo opens large, and there in several copies', async () => {
+  const { page } = app();
   await setPhotos(60);
   await openGallery();
   await openAlbum();
@@ -222,6 +225,15 @@ test('a held photo opens large, and there in several copies', async () => {
   await cells().nth(12).tap();
   await tap('Deselect');
   await seeCounter('0 / 60');
+
+  // By keys alone. It is a dialog once it has come up.
+  const dialog = page.getByRole('dialog');
+  await dialog.waitFor({ state: 'detached' });
+  await cells().nth(12).press('Shift+F10');
+  await dialog.waitFor();
+  await page.keyboard.press('Escape');
+  await dialog.waitFor({ state: 'detached' });
+  await seeCounter('1 / 60');
 });
 
 /** Says how large it is, and holds no picture. */

@@ -1,4 +1,4 @@
-import { type CSSProperties, type PointerEvent, use, useCallback, useRef } from 'react';
+import { type CSSProperties, type MouseEvent, type PointerEvent, use, useCallback, useRef } from 'react';
 import { ImageErrorReporter } from '@/ui/components/ImageErrorReporter';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import type { PhotoCellProps } from './PhotoCell';
@@ -85,6 +85,13 @@ function useTouches(photoId: string, press: PhotoPress) {
     onPointerCancel: end,
     onClick() {
       if (!touch.current?.isOver) press.onPress(photoId);
+    },
+    /** The right mouse button and the menu key stand in for the held finger. */
+    onContextMenu(event: MouseEvent) {
+      event.preventDefault();
+      if ((event.nativeEvent as globalThis.PointerEvent).pointerType === 'touch') return;
+      end();
+      press.onLongPress(photoId);
     },
     onKeyDown(event: { key: string; preventDefault(): void }) {
       if (event.key !== 'Enter' && event.key !== ' ') return;
