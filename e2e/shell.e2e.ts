@@ -197,11 +197,12 @@ test('a screen whose script cannot be loaded comes by itself once the network is
 test('a page of the web site that cannot be reached offers another try', async () => {
   const { page, allowErrors } = app();
   allowErrors(/ERR_INTERNET_DISCONNECTED/);
+  // As in a train's network that leads nowhere: the browser believes that it is connected.
+  await page.route('**/pages/**', (route) => route.abort('internetdisconnected'));
   await button('Open menu').tap();
-  await page.context().setOffline(true);
   await page.getByRole('link', { name: 'About' }).tap();
   await page.getByText('No Internet Connection').waitFor();
-  await page.context().setOffline(false);
+  await page.unroute('**/pages/**');
   await button('Try Again').tap();
   await page.frameLocator('iframe[src$="/about"]').getByRole('heading', { name: 'About us' }).waitFor();
   await page.getByText('No Internet Connection').waitFor({ state: 'detached' });

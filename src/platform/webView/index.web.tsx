@@ -12,6 +12,13 @@ type PageWindow = Window & {
 const notConnected = -1009;
 const failed = -1;
 
+/** In place of a page that can't be reached, the browser shows one of its own, which doesn't tell why. */
+const findCause = (address: string): Promise<number> =>
+  fetch(address, { method: 'HEAD' }).then(
+    () => failed,
+    () => notConnected,
+  );
+
 /** A frame. Pages of another origin are closed to the app: it can only show them. */
 export function WebView(props: WebViewProps) {
   const { source, title, ref } = props as WebViewProps & { title?: string };
@@ -38,11 +45,13 @@ export function WebView(props: WebViewProps) {
     return () => window.removeEventListener('message', listener);
   }, []);
 
-  const onLoad = ({ contentDocument: page, contentWindow }: HTMLIFrameElement) => {
+  const onLoad = async (element: HTMLIFrameElement) => {
+    const { contentDocument: page, contentWindow } = element;
     const isOwn = new URL(address, location.href).origin === location.origin;
     if (!navigator.onLine || (isOwn && !page)) {
-      // In place of a page that can't be reached, the browser shows one of its own, which is closed to us.
-      current.current.onError?.({ code: navigator.onLine ? failed : notConnected });
+      const code = navigator.onLine ? await findCause(address) : notConnected;
+      // Another try may have begun.
+      if (frame.current === element) current.current.onError?.({ code });
       return;
     }
     if (page && contentWindow) {
@@ -66,7 +75,7 @@ export function WebView(props: WebViewProps) {
       title={title ?? 'Web page'}
       allow="autoplay; payment"
       referrerPolicy={source.headers?.Referer === '' ? 'no-referrer' : undefined}
-      onLoad={({ currentTarget }) => onLoad(currentTarget)}
+      onLoad={({ currentTarget }) => void onLoad(currentTarget)}
       style={{ display: 'block', flex: 1, width: '100%', height: '100%', border: 0 }}
     />
   );
