@@ -8,7 +8,7 @@ function calendar(era: Era, className: string, type: string, id: string, layout:
   const format = { __type: 'CalendarTextFormat', fontFace: 'Open Sans', size: 8, bold: false, italic: false, color: 0 };
   const centred = { ...format, textAlign: 'center' };
   return {
-    ...component(era, className, type, id, [0.1, 0.5, 0.8, 0.4], { isGlobal: true }),
+    ...component(era, className, type, id, [0.1, 0.5, 0.8, 0.4]),
     nameDaysFormat: centred,
     [renamed(era) ? 'dayNumbersFormat' : 'daysNumbersFormat']: centred,
     [renamed(era) ? 'weekDayNamesFormat' : 'namesOfDaysFormat']: centred,
@@ -63,19 +63,17 @@ export function monthColumn(era: Era) {
   };
 }
 
-/** The days in one row. Older ones need the project's page, which a stored project can't give, and stay closed. */
+/** The days in one row. */
 export function monthRow(era: Era) {
   return {
     ...calendar(era, 'CalendarCompData', 'CalendarCompData', 'month-row', {
       __type: 'HorizontalLineLayoutData',
       ...aligns(era, 'middle'),
       type: 'horizontalLine',
-      showGridLine: false,
-      gridLineThickness: 0.3,
-      gridLineColor: 0,
+      ...era.since(38, { showGridLine: false, gridLineThickness: 0.3, gridLineColor: 0 }),
       dayNumbersHeight: 0.5,
-      spaceBetweenWeekDayNamesAndNumbers: 0,
-      weekDayNamesOverNumbers: true,
+      ...era.since(32, { spaceBetweenWeekDayNamesAndNumbers: 0 }),
+      ...era.since(30, { weekDayNamesOverNumbers: false }),
       [renamed(era) ? 'weekDayNamesHeight' : 'dayNamesHeight']: 0.5,
     }),
     monthOffset: 0,
@@ -104,9 +102,9 @@ export function weekGrid(era: Era) {
 }
 
 /** The label that follows the calendar with the month's name or the year. */
-export function calendarLabel(era: Era, className: string, type: string, isGlobal = true) {
+export function calendarLabel(era: Era, className: string, type: string) {
   return {
-    ...component(era, className, type, className, [0.1, 0.4, 0.3, 0.05], { isGlobal }),
+    ...component(era, className, type, className, [0.1, 0.4, 0.3, 0.05]),
     ...textFields(era, ''),
     ...era.until(62, { monthOffset: 1 }),
     ...era.since(62, { offset: 1 }),

@@ -1,14 +1,9 @@
 import type { Era } from './Era';
 
-/** What every component holds: a class, a kind, and its place on the page in fractions. */
-export function component(
-  era: Era,
-  className: string,
-  type: string,
-  id: string,
-  [x, y, width, height]: [number, number, number, number],
-  { rotation = 0, isGlobal = false } = {},
-) {
+type Place = [x: number, y: number, width: number, height: number];
+
+/** What components and backgrounds hold: a class, a kind, and their place on the page in fractions. */
+export function placed(era: Era, className: string, type: string, id: string, [x, y, width, height]: Place) {
   return {
     __type: className,
     id,
@@ -18,21 +13,27 @@ export function component(
     y,
     width,
     height,
-    rotation,
+    rotation: 0,
     opacity: 1,
     ...era.since(14, { edgeDimensions: null }),
     ...era.since(24, { coordinateType: 'contentBox' }),
     ...era.since(93, { scaleToOldRatio: false }),
-    ...era.since(isGlobal ? 65 : 60, { tags: [] }),
+  };
+}
+
+export function component(era: Era, className: string, type: string, id: string, place: Place) {
+  return {
+    ...placed(era, className, type, id, place),
+    ...era.since(60, { tags: [] }),
     ...era.since(76, { blendMode: 'normal' }),
-    ...(isGlobal ? {} : era.since(91, { personalizeId: '' })),
   };
 }
 
 /** The customer's photo, cropped to its middle and turned. */
 export function photoSlot(era: Era) {
   return {
-    ...component(era, 'ContentImageData', 'contentImage', 'photo', [0.1, 0.1, 0.5, 0.4], { rotation: 15 }),
+    ...component(era, 'ContentImageData', 'contentImage', 'photo', [0.1, 0.1, 0.5, 0.4]),
+    rotation: 15,
     imageRotated: 1,
     imageFlippedHorizontally: false,
     imageRect: { __type: 'Rect', x: 0.125, y: 0.25, width: 0.75, height: 0.5 },
@@ -142,9 +143,17 @@ export function coloredRect(era: Era) {
   return { ...component(era, 'ColoredRectData', 'coloredRect', 'rect', [0, 0.9, 1, 0.1]), color: 0xff0000 };
 }
 
+export function drawing(era: Era) {
+  return { ...component(era, 'SVGCompData', 'svgComp', 'drawing', [0.5, 0.7, 0.2, 0.2]), svg: '<svg/>' };
+}
+
+export function group(era: Era) {
+  return placed(era, 'GroupCompData', 'CompData', 'group', [0.1, 0.1, 0.8, 0.6]);
+}
+
 export function logo(era: Era) {
   return {
-    ...component(era, 'LogoData', 'logo', 'logo', [0.8, 0.9, 0.1, 0.05], { isGlobal: true }),
+    ...component(era, 'LogoData', 'logo', 'logo', [0.8, 0.9, 0.1, 0.05]),
     mode: 'lastPageMode',
     logoUrl: '',
   };
@@ -152,7 +161,7 @@ export function logo(era: Era) {
 
 export function barcode(era: Era) {
   return {
-    ...component(era, 'BarcodeData', 'barcode', 'barcode', [0.1, 0.9, 0.2, 0.05], { isGlobal: true }),
+    ...component(era, 'BarcodeData', 'barcode', 'barcode', [0.1, 0.9, 0.2, 0.05]),
     text: '5901234123457',
     textAlign: 'left',
     ...era.since(52, { mode: 'lastPageMode' }),

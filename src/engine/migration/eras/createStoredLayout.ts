@@ -1,4 +1,4 @@
-import { clipart, photoSlot, textLabel } from './components';
+import { clipart, photoSlot, pinnedPhotoSlot, textLabel } from './components';
 import { Era } from './Era';
 
 /** A page layout as it was stored at a version of the format: first in the form of a slide, later as a record. */
@@ -7,7 +7,7 @@ export function createStoredLayout(version: number) {
   return {
     __type: version < 46 ? 'SlideData' : 'LayoutData',
     id: 'layout',
-    components: [photoSlot(era), clipart(era), textLabel(era, 'text', 'Twój tekst')],
+    components: [photoSlot(era), pinnedPhotoSlot(era), clipart(era), textLabel(era, 'text', 'Twój tekst')],
     originalDiagonalLength: 1500,
     version,
   };

@@ -3,10 +3,12 @@ import {
   barcode,
   clipart,
   coloredRect,
-  component,
+  drawing,
+  group,
   logo,
   photoSlot,
   pinnedPhotoSlot,
+  placed,
   shape,
   textLabel,
 } from './components';
@@ -29,14 +31,16 @@ export function createStoredPresentation(version: number) {
         shape(era, 'EllipseData', 'ellipse'),
         shape(era, 'RoundedRectangleData', 'roundedRectangle'),
         coloredRect(era),
+        drawing(era),
         // Some texts were saved with each byte of their UTF-8 form as a character.
         textLabel(era, 'caption', version < 50 ? asBytes('Zażółć gęślą jaźń') : 'Zażółć gęślą jaźń'),
-        ...(version < 42 ? [calendarLabel(era, 'CalendarMonthLabelData', 'calendarMonthLabel', false)] : []),
+        ...(version < 42 ? [calendarLabel(era, 'CalendarMonthLabelData', 'calendarMonthLabel')] : []),
       ]),
     ],
     globalComponents: [
       monthGrid(era),
       monthColumn(era),
+      // Older ones need the project's page, which a stored project can't give.
       ...(version >= 39 ? [monthRow(era)] : []),
       ...(version >= 83 ? [weekGrid(era)] : []),
       ...(version >= 42 ? [calendarLabel(era, 'CalendarMonthLabelData', 'calendarMonthLabel')] : []),
@@ -70,7 +74,7 @@ function slide(era: Era, id: string, components: object[]) {
       },
     }),
     ...era.since(83, { smartThemePageConfig: { __type: 'SmartThemePageConfig', slideExcludedFromSmart: false } }),
-    ...era.since(49, { groups: [] }),
+    ...era.since(49, { groups: [group(era)] }),
     ...era.since(82, { extraData: { wasConfigScriptImageSizeReadyHandlerCalled: false } }),
     ...era.until(28, { wasVisisted: true }),
     ...era.since(28, { wasVisited: true }),
@@ -93,7 +97,7 @@ function slideLayoutExtraData(era: Era) {
 function background(era: Era, id: string, assetId: string, x: number) {
   if (era.version < 12) return { __type: 'PartialBackgroundData', assetId, repositoryName: 'background' };
   return {
-    ...component(era, 'EditableImageData', 'EditableImageData', id, [x, 0, 0.5, 1]),
+    ...placed(era, 'EditableImageData', 'EditableImageData', id, [x, 0, 0.5, 1]),
     imageRotated: 0,
     imageFlippedHorizontally: false,
     imageRect: { __type: 'Rect', x: 0, y: 0.125, width: 1, height: 0.75 },
@@ -120,6 +124,7 @@ function background(era: Era, id: string, assetId: string, x: number) {
     backgroundColor: null,
     renderBackgroundColor: false,
     ...era.since(54, { isCalledResetImageRectToFill: true }),
+    ...era.since(60, { tags: [] }),
   };
 }
 
@@ -138,7 +143,7 @@ function additionalFields(era: Era) {
           year: 2019,
           text,
           ...era.until(37, { color: '#ff0000' }),
-          ...era.since(37, { decoratorColor: '#ff0000', textColor: '#000000' }),
+          ...era.since(37, { decoratorColor: '#ff0000', textColor: '#ff0000' }),
           type: 'birthday',
           ...era.since(78, { repeat: true }),
         },
@@ -154,6 +159,7 @@ function additionalFields(era: Era) {
       assetsThemePhotoData: [],
     }),
     themeId: '17',
+    ...era.since(68, { projectSettings: { ...emptyProjectSettings, recentlyUsedColors: [0x7cc57c] } }),
     ...era.since(72, { usedPhotos: [{ __type: 'UsedPhoto', id: 'beach.jpg', name: 'beach.jpg' }] }),
     ...era.since(73, { badlyUploadedPhotos: [] }),
     ...era.since(75, { smartAnalyticsGroupId: '' }),
@@ -163,6 +169,23 @@ function additionalFields(era: Era) {
     ...era.since(103, { putAsidePhotos: [] }),
   };
 }
+
+const off = { value: null, isEnabled: false };
+export const emptyProjectSettings = {
+  __type: 'ProjectSettingsData',
+  dynamicLayoutPhotosGap: off,
+  dynamicLayoutMargin: off,
+  desiredPagesCount: off,
+  slidesBackgroundColor: off,
+  photosFrame: off,
+  fonts: off,
+  photosDensity: off,
+  photoSelectionMode: off,
+  defaultFontPreset: null,
+  savedFontsPresets: [],
+  recentlyUsedColors: [],
+  recentlyUsedFontsFamily: [],
+};
 
 function asBytes(text: string): string {
   return String.fromCharCode(...new TextEncoder().encode(text));
