@@ -6,11 +6,11 @@ import { t } from '@/i18n/t';
 import { appState } from '@/platform/appState';
 import { useStores } from '@/stores/useStores';
 import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { PullToRefresh } from '@/ui/components/PullToRefresh';
 import { H3 } from '@/ui/components/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { PhotoAlbumItem } from './PhotoAlbumItem';
 import { PhotoGalleryGrantMore } from './PhotoGalleryGrantMore';
-import { PullToRefresh } from './PullToRefresh';
 
 /** The albums of the phone. */
 export const PhotoGalleryScreen = observer(function PhotoGalleryScreen() {

@@ -1,6 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import type { Banner } from '@/stores/offer/Banner';
@@ -10,10 +11,10 @@ import { useStores } from '@/stores/useStores';
 import type { TryAgainReason } from '@/ui/components/DefaultInfoDisplay';
 import { HomeScreenProgress } from '@/ui/components/HomeScreenProgress';
 import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { PullToRefresh } from '@/ui/components/PullToRefresh';
 import { deferredParts } from '../../deferred';
 import { openOfferReference } from '../openOfferReference';
 import { Grid } from './Grid';
-import { RefreshableScrollView } from './RefreshableScrollView';
 import { StillPromoSlides } from './StillPromoSlides';
 
 const { LOADING, DONE } = LoadingState;
@@ -73,14 +74,13 @@ export const HomeScreen = observer(function HomeScreen() {
       renderProgress={() => <HomeScreenProgress />}
       tryAgainCallback={(reason) => void tryAgain(reason)}
     >
-      <RefreshableScrollView
-        isRefreshing={isRefreshing}
-        onRefresh={() => void refresh()}
+      <ScrollView
+        refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={() => void refresh()} />}
         contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}
       >
         <PromoSlides onItemPress={openBanner} />
         <Grid onSelect={openCategory} />
-      </RefreshableScrollView>
+      </ScrollView>
     </LoadingStateSwitcher>
   );
 });

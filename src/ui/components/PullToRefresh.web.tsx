@@ -1,26 +1,34 @@
-import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, ScrollView, View } from 'react-native';
-import { cancelPress } from '@/ui/components/cancelPress';
-import { useTheme } from '@/ui/theme/ThemeProvider';
-import type { RefreshableScrollViewProps } from './refreshableScrollViewProps';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useTheme } from '../theme/ThemeProvider';
+import { cancelPress } from './cancelPress';
 
-/** Points that the content has to be pulled down by, and where it rests while it is refreshed. */
+interface PullToRefreshProps {
+  refreshing: boolean;
+  onRefresh?: () => void;
+  /** The list, which puts itself and its style in here. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Points that the list has to be pulled down by, and where it rests while it is refreshed. */
 const threshold = 64;
 const furthest = 110;
 
-/** The browser has no refresh control: this one follows the finger from the top of the content. */
-export function RefreshableScrollView({ isRefreshing, onRefresh, children, ...props }: RefreshableScrollViewProps) {
+const filling = { flexGrow: 1, flexShrink: 1, minHeight: 0 } as const;
+
+/** For a list's `refreshControl`. Browsers have none: this one follows the finger from the top of the list. */
+export function PullToRefresh({ refreshing, onRefresh, children, style }: PullToRefreshProps) {
   const { brand } = useTheme().color;
-  const scroller = useRef<ScrollView>(null);
+  const frame = useRef<View>(null);
   const [pull, setPull] = useState(0);
   const refresh = useRef(onRefresh);
   useEffect(() => {
-    refresh.current = onRefresh;
+    refresh.current = refreshing ? undefined : onRefresh;
   });
 
   useEffect(() => {
-    const element = scroller.current?.getScrollableNode() as HTMLElement | undefined;
-    if (!element) return undefined;
+    const element = frame.current as unknown as HTMLElement;
     const listening = new AbortController();
     let start: Touch | undefined;
     let distance = 0;
@@ -30,7 +38,8 @@ export function RefreshableScrollView({ isRefreshing, onRefresh, children, ...pr
     };
 
     const begin = ({ touches }: TouchEvent) => {
-      start = touches.length === 1 && element.scrollTop <= 0 ? touches[0] : undefined;
+      const isAtTop = (element.firstElementChild?.scrollTop ?? 0) <= 0;
+      start = touches.length === 1 && isAtTop ? touches[0] : undefined;
     };
     const follow = (event: TouchEvent) => {
       const touch = event.touches[0];
@@ -48,7 +57,7 @@ export function RefreshableScrollView({ isRefreshing, onRefresh, children, ...pr
       move(Math.max(0, furthest * (1 - Math.exp(-down / furthest))));
     };
     const end = () => {
-      if (distance >= threshold) refresh.current();
+      if (distance >= threshold) refresh.current?.();
       start = undefined;
       move(0);
     };
@@ -61,29 +70,25 @@ export function RefreshableScrollView({ isRefreshing, onRefresh, children, ...pr
     return () => listening.abort();
   }, []);
 
-  const offset = pull || (isRefreshing ? threshold : 0);
+  const offset = pull || (refreshing ? threshold : 0);
+  const movement = {
+    transform: `translateY(${offset}px)`,
+    transitionProperty: 'transform',
+    transitionDuration: pull ? '0ms' : '200ms',
+  };
   return (
-    <ScrollView ref={scroller} {...props} style={[{ overscrollBehavior: 'contain' } as object, props.style]}>
+    <View style={[filling, style, { overflow: 'hidden' }]}>
       <View
-        aria-hidden={!isRefreshing}
+        aria-hidden={!refreshing}
         style={{ position: 'absolute', top: 0, left: 0, right: 0, height: offset, overflow: 'hidden' }}
       >
         <View style={{ height: threshold, justifyContent: 'center' }}>
           <ActivityIndicator color={brand[100]} animating={offset > 0} />
         </View>
       </View>
-      <View
-        style={
-          {
-            flexGrow: 1,
-            transform: `translateY(${offset}px)`,
-            transitionProperty: 'transform',
-            transitionDuration: pull ? '0ms' : '200ms',
-          } as object
-        }
-      >
+      <View ref={frame} style={[filling, movement as object]}>
         {children}
       </View>
-    </ScrollView>
+    </View>
   );
 }
