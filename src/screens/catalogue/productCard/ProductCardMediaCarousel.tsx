@@ -6,9 +6,9 @@ import { Carousel, type CarouselHandle } from '@/ui/components/Carousel';
 import { CarouselPagerIndicator } from '@/ui/components/CarouselPagerIndicator';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { OfferImage } from '../OfferImage';
+import { useAutoAdvance } from '../useAutoAdvance';
 import { ProductCardUtil } from './ProductCardUtil';
 import { ProductCardVideo } from './ProductCardVideo';
-import { useAutoAdvance } from '../useAutoAdvance';
 
 /** The pictures and films of a product. */
 export function ProductCardMediaCarousel({ data }: { data: readonly ImageSource[] }) {
