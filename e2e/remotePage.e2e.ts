@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { Engine } from '../src/editor/bridge/YolEditorBridge';
 import { type OpenApp, openApp } from './support/openApp';
@@ -35,9 +35,12 @@ test('the hidden page answers layout migrations', async () => {
   expect(await migrateLayout(app.page)).toEqual({ version: 96, components, originalDiagonalLength: 1500 });
 });
 
-test('without the page a migration ends with its time-out, and people notice nothing', async () => {
+test.each<[string, (route: Route) => Promise<void>]>([
+  ['out of reach', (route) => route.abort()],
+  ['gone', (route) => route.fulfill({ status: 404, body: 'Not found' })],
+])('with the page %s a migration ends with its time-out, and people notice nothing', async (_state, answer) => {
   const { page } = app;
-  await page.route('**/remote-page/**', (route) => route.abort());
+  await page.route('**/remote-page/**', answer);
   await page.reload();
   expect(await migrateLayout(page)).toBe(
     'YolCannotMigrateLayoutException: INVOKE migration/migrateLayout 408 (Request Timeout)',

@@ -4,10 +4,7 @@ import type { WebViewProps } from './types';
 
 export type { WebViewHandle, WebViewProps } from './types';
 
-type PageWindow = Window & {
-  ReactNativeWebView?: { postMessage(data: string): void };
-  eval?(script: string): unknown;
-};
+type PageWindow = Window & { ReactNativeWebView?: { postMessage(data: string): void } };
 
 const notConnected = -1009;
 const failed = -1;
@@ -33,7 +30,13 @@ export function WebView(props: WebViewProps) {
   useImperativeHandle(ref, () => ({
     reload: () => setLoads((count) => count + 1),
     injectJavaScript: (script) => {
-      if (frame.current?.contentDocument) (frame.current.contentWindow as PageWindow | null)?.eval?.(script);
+      const page = frame.current?.contentDocument;
+      if (!page) return;
+      // A script of the page's own: as on phones, what fails in it does not fail here.
+      const element = page.createElement('script');
+      element.textContent = script;
+      page.documentElement.append(element);
+      element.remove();
     },
   }));
 

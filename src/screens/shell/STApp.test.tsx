@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react';
-import { useImperativeHandle } from 'react';
+import { useImperativeHandle, useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { stInitializer } from '@/engine/migration/channel/stInitializer';
 import type { WebViewProps } from '@/platform/webView';
@@ -8,13 +8,20 @@ import type { RootStore } from '@/stores/RootStore';
 import { RootStoreProvider } from '@/stores/useStores';
 import { STApp } from './STApp';
 
-const page = vi.hoisted(() => ({ props: {} as WebViewProps, reload: vi.fn<() => void>(), scripts: [] as string[] }));
+const page = vi.hoisted(() => ({
+  props: {} as WebViewProps,
+  reload: vi.fn<() => void>(),
+  views: 0,
+  /** The view that got each request. */
+  requests: [] as number[],
+}));
 vi.mock('@/platform/webView', () => ({
   WebView: (props: WebViewProps) => {
+    const [view] = useState(() => (page.views += 1));
     page.props = props;
     useImperativeHandle(props.ref, () => ({
       reload: page.reload,
-      injectJavaScript: (script) => void page.scripts.push(script),
+      injectJavaScript: () => void page.requests.push(view),
     }));
     return null;
   },
@@ -23,7 +30,11 @@ vi.mock('@/platform/webView', () => ({
 const clock = { now: () => new Date(0), after: () => () => {} };
 const uri = 'https://pages.example/api.html';
 
-beforeEach(() => void vi.useFakeTimers());
+beforeEach(() => {
+  vi.useFakeTimers();
+  page.reload.mockClear();
+  Object.assign(page, { views: 0, requests: [] });
+});
 afterEach(() => void vi.useRealTimers());
 
 function mount() {
@@ -46,13 +57,28 @@ test('a page that cannot be reached is loaded again by itself, and holds no requ
   // The engine's later start has a channel of its own, which the mounted page serves too.
   engine.st = stInitializer({ uri, clock }, engine.st);
   void engine.st.invoke('migration/migrateLayout', {});
-  expect(page.scripts).toHaveLength(1);
+  expect(page.requests).toEqual([1]);
 
   for (const reloads of [1, 2]) {
     act(() => void vi.advanceTimersByTime(30_000));
     expect(page.reload).toHaveBeenCalledTimes(reloads);
     act(() => page.props.onError?.({ code: -2 }));
   }
+});
+
+test('an error in place of the page is loaded again too', () => {
+  mount();
+  act(() => page.props.onHttpError?.({} as never));
+  act(() => void vi.advanceTimersByTime(30_000));
+  expect(page.reload).toHaveBeenCalledOnce();
+});
+
+test('a page that the phone ended comes back in a new view, which gets the requests', () => {
+  const engine = mount();
+  act(() => page.props.onLoad?.());
+  act(() => page.props.onRenderProcessGone?.({} as never));
+  void engine.st.invoke('migration/migrateLayout', {});
+  expect(page.requests).toEqual([2]);
 });
 
 test('the page stays where the settings say', () => {

@@ -19,6 +19,7 @@ export const STApp = observer(function STApp() {
   const { editorStore, services } = useStores();
   const { bridge } = editorStore;
   const { errorTracking } = services;
+  const [views, setViews] = useState(1);
 
   useEffect(() => {
     const timer = setTimeout(() => {
@@ -28,26 +29,26 @@ export const STApp = observer(function STApp() {
     return () => clearTimeout(timer);
   }, [bridge, errorTracking]);
 
-  return bridge.engine && <RemotePage engine={bridge.engine} />;
+  // Phones short of memory end pages that nobody looks at. On Android the page's view is of no use afterwards.
+  return bridge.engine && <RemotePage key={views} engine={bridge.engine} onGone={() => setViews(views + 1)} />;
 });
 
 /**
  * A failure shows nothing either: it would be about something that nobody asked for. The page is tried again by itself.
  */
-function RemotePage({ engine }: { engine: Engine }) {
+function RemotePage({ engine, onGone }: { engine: Engine; onGone: () => void }) {
   const view = useRef<WebViewHandle>(null);
   const [source] = useState(() => engine.st.config.getSource());
   const [loadingState, setLoadingState] = useState<LoadingState>(LoadingState.DONE);
 
   useEffect(() => engine.st.config.onComponentMount(view.current), [engine]);
 
-  const tryAgain = () => {
-    view.current?.reload();
-    setLoadingState(LoadingState.DONE);
-  };
   useEffect(() => {
     if (loadingState !== LoadingState.ERROR) return undefined;
-    const timer = setTimeout(tryAgain, retryDelay);
+    const timer = setTimeout(() => {
+      view.current?.reload();
+      setLoadingState(LoadingState.DONE);
+    }, retryDelay);
     return () => clearTimeout(timer);
   }, [loadingState]);
 
@@ -70,8 +71,9 @@ function RemotePage({ engine }: { engine: Engine }) {
         onMessage={(data) => engine.st.interceptor.onResponse({ nativeEvent: { data } })}
         onError={onError}
         onLoad={() => engine.st.config.onContentLoaded()}
-        // Phones short of memory end pages that nobody looks at.
-        onContentProcessDidTerminate={tryAgain}
+        onHttpError={() => setLoadingState(LoadingState.ERROR)}
+        onContentProcessDidTerminate={onGone}
+        onRenderProcessGone={onGone}
         onShouldStartLoadWithRequest={({ url }) => isWithin(url, Env.REMOTE_PAGE_URL)}
       />
     </View>

@@ -31,9 +31,9 @@ export function createStoredPresentation(version: number) {
         shape(era, 'EllipseData', 'ellipse'),
         shape(era, 'RoundedRectangleData', 'roundedRectangle'),
         coloredRect(era),
-        drawing(era),
         // Some texts were saved with each byte of their UTF-8 form as a character.
         textLabel(era, 'caption', version < 50 ? asBytes('Zażółć gęślą jaźń') : 'Zażółć gęślą jaźń'),
+        drawing(era),
         ...(version < 42 ? [calendarLabel(era, 'CalendarMonthLabelData', 'calendarMonthLabel')] : []),
       ]),
     ],

@@ -7,10 +7,10 @@ type Before = { slides: { components: Component[] }[]; globalComponents: Compone
 
 export class MigrationTool_42_MoveCalendarLabelsToGlobalComponents extends MigrationToolBase {
   override migrateRawPresentation(presentation: Before): Before {
+    const labels = new Set(slideComponents(presentation).filter(isCalendarLabel));
+    presentation.globalComponents = [...globalComponents(presentation), ...labels];
     for (const slide of slides(presentation)) {
-      const labels = slideComponents({ slides: [slide] }).filter(isCalendarLabel);
-      presentation.globalComponents = [...globalComponents(presentation), ...labels];
-      slide.components = slide.components.filter((component) => !labels.includes(component));
+      slide.components = slide.components.filter((component) => !labels.has(component));
     }
     return presentation;
   }
