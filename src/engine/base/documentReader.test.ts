@@ -159,10 +159,13 @@ describe('a hostile document', () => {
     expect(read<Page>({ __type: 'TestPage', settings }).settings).toStrictEqual(settings);
   });
 
-  test.each(['[', '{"a":'])('ends in a clear error when it nests without end: %s', (open) => {
-    const deep = open.repeat(5000) + '1' + (open === '[' ? ']' : '}').repeat(5000);
-    expect(() => BindUtil.deserialize(deep)).toThrow('The document is nested too deeply');
-  });
+  test.each(['[', '{"a":', '{"__type":"TestPage","a":'])(
+    'ends in a clear error when it nests without end: %s',
+    (open) => {
+      const deep = open.repeat(5000) + '1' + (open === '[' ? ']' : '}').repeat(5000);
+      expect(() => BindUtil.deserialize(deep)).toThrow('The document is nested too deeply');
+    },
+  );
 
   test('ends in a clear error when a short text asks for objects without end', () => {
     const pages = Array.from({ length: 200_000 }, () => ({}));

@@ -23,6 +23,23 @@ test.each<[string, Rect, number]>([
   expect(GeometryUtil.getRectsIntersectionSolution(new Rect(0, 0, 10, 10), rect)).toBe(share);
 });
 
+test('rectangles are equal in all four values or not at all', () => {
+  const others = [
+    new Rect(1, 2, 3, 4),
+    new Rect(0, 2, 3, 4),
+    new Rect(1, 0, 3, 4),
+    new Rect(1, 2, 0, 4),
+    new Rect(1, 2, 3),
+  ];
+  expect(others.map((rect) => RectUtil.isEqual(new Rect(1, 2, 3, 4), rect))).toEqual([
+    true,
+    false,
+    false,
+    false,
+    false,
+  ]);
+});
+
 test('the largest rectangle of a ratio is centred unless aligned', () => {
   expect(GeometryUtil.getMaxAlignedRectInBoundSize(2, 100, 100)).toEqual(new Rect(0, 25, 100, 50));
   expect(GeometryUtil.getMaxAlignedRectInBoundSize(0.5, 100, 100, { hAlign: 1, vAlign: 0 })).toEqual(

@@ -39,10 +39,13 @@ test.each<[unknown, unknown]>([
   [UnitsUtil.colorDec2Hex('#abc'), '#abc'],
   [UnitsUtil.colorDec2Hex(Number.NaN), '#000000'],
   [UnitsUtil.colorDec2Hex(null, '#ffffff'), '#ffffff'],
-  [['#7cc57c', '#abc', '#12xy', '#', '#zz'].map((hex) => UnitsUtil.colorHex2Dec(hex)), [0x7cc57c, 0xabc, 0x12, 0, 0]],
-  [UnitsUtil.rgbaToHex({ r: 255, g: 0, b: 0 }), '#ff0000'],
+  [['#0cc57c', '#abc', '#12xy', '#', '#zz'].map((hex) => UnitsUtil.colorHex2Dec(hex)), [0x0cc57c, 0xabc, 0x12, 0, 0]],
+  [UnitsUtil.rgbaToHex({ r: 1, g: 2, b: 3 }), '#010203'],
   [UnitsUtil.hexToRgb('#ff8000'), { r: 255, g: 128, b: 0 }],
-  [UnitsUtil.hexWithOpacity('#ff8000', 1), 'rgba(255, 128, 0, 1)'],
+  [
+    [0, 0.5, 1].map((opacity) => UnitsUtil.hexWithOpacity('#ff8000', opacity)),
+    ['rgba(255, 128, 0, 0)', 'rgba(255, 128, 0, 0.5)', 'rgba(255, 128, 0, 1)'],
+  ],
   [
     ['#FFF', '#a1b2c3', 'fill #a1b2c3;', '#ffff', '#1234567', '#ggg', '', 123456].map((text) =>
       UnitsUtil.isColorHex(text),
@@ -53,10 +56,14 @@ test.each<[unknown, unknown]>([
   expect(result).toEqual(expected);
 });
 
-test('a colour with its hue', () => {
-  const { hex, rgb, hsl } = UnitsUtil.colorDec2IColorResult(0xff8000);
-  expect([hex, rgb, hsl.s, hsl.l]).toEqual(['#ff8000', { r: 255, g: 128, b: 0, a: 1 }, 1, 0.5]);
-  expect(hsl.h).toBeCloseTo(0.0836601307, 9);
+test.each([
+  [0xff8000, '#ff8000', { r: 255, g: 128, b: 0 }, [0.0836601307, 1, 0.5]],
+  [0x99cce6, '#99cce6', { r: 153, g: 204, b: 230 }, [0.5562770563, 0.6062992126, 0.7509803922]],
+  [0x333333, '#333333', { r: 51, g: 51, b: 51 }, [0, 0, 0.2]],
+])('the colour %i is %s, with its hue', (color, hex, rgb, values) => {
+  const { hsl, ...rest } = UnitsUtil.colorDec2IColorResult(color);
+  expect(rest).toEqual({ hex, rgb: { ...rgb, a: 1 } });
+  expect([hsl.h, hsl.s, hsl.l]).toEqual(values.map((value) => expect.closeTo(value, 9)));
 });
 
 test('texts that are no colours, and opacities out of range, are refused', () => {

@@ -98,14 +98,15 @@ test('prints are ordered with every combination, other products with the familyâ
 
 test('the cache serves copies of equal combinations and names the missing ones in order', () => {
   const cached = params({ paper: 'matt', size: 'A4' });
-  const combinations: AttributeValues[] = [{ paper: 'gloss' }, { size: 'A4', paper: 'matt' }, { paper: 'matt' }];
+  const glossy = { paper: 'gloss', size: 'A4' };
+  const combinations: AttributeValues[] = [glossy, { size: 'A4', paper: 'matt' }, { paper: 'matt' }];
   const { params: found, missingAttributeValues } = ProjectParamsUtil.getCachedParamsForSelectedAttributes(
     combinations,
     [cached],
   );
   expect(found).toEqual([null, cached, null]);
   expect(found[1]).not.toBe(cached);
-  expect(missingAttributeValues).toEqual([{ paper: 'gloss' }, { paper: 'matt' }]);
+  expect(missingAttributeValues).toEqual([glossy, { paper: 'matt' }]);
 });
 
 test('new prints start with the productâ€™s values, then defaults, then first values', () => {

@@ -54,6 +54,8 @@ test('a photobook has its cover on the first slide and its block on the others',
     false,
   ]);
 
+  expect(SlidePositionTypeUtil.isCalendarLastSlide(9, book.productFamily, book.presentation)).toBe(false);
+
   const blockOnly = segmentsOf(ProductType.PHOTOBOOK, 3, { blockWorkspace: block });
   expect(WorkspaceUtil.getWorkspace(0, blockOnly)?.id).toBe('block');
   expect(SlidePositionTypeUtil.hasCover(blockOnly)).toBe(false);
