@@ -297,6 +297,10 @@ test('20,000 photos: the thumb jumps, a drag selects and scrolls on, and a reloa
   await setPhotos(20000);
   await openGallery();
   await openAlbum();
+  // A pull to refresh chooses nothing on its way.
+  await swipe(page, { x: 60, y: 200 }, { x: 200, y: 400 });
+  await seeCounter('0 / 60');
+
   const readOffset = () => grid().evaluate(({ scrollTop }) => scrollTop);
   await swipe(page, { x: 100, y: 600 }, { x: 100, y: 400 });
   const thumb = await page.getByTestId('fast-scroll-thumb').boundingBox();
