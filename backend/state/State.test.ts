@@ -15,7 +15,7 @@ test('the state survives a restart; a damaged file stays as it is until a reset 
 
   const damaged = readFileSync(file, 'utf8').slice(0, -9);
   writeFileSync(file, damaged);
-  expect(() => start()).toThrow(`${file} is damaged. Start with --reset to begin anew.`);
+  expect(() => start()).toThrow(`${file} is damaged. To begin anew: npm start -- --reset`);
   expect(readFileSync(file, 'utf8')).toBe(damaged);
   expect(start(true).data.lastId).toBe(5);
 });

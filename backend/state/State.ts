@@ -72,7 +72,7 @@ export class State {
     try {
       return { ...empty(), ...(JSON.parse(text) as Partial<Data>) };
     } catch {
-      throw new Error(`${this.file} is damaged. Start with --reset to begin anew.`);
+      throw new Error(`${this.file} is damaged. To begin anew: npm start -- --reset`);
     }
   }
 

@@ -41,5 +41,5 @@ export async function startBackend({ port, args = [] }) {
     if (await answers(`${address}/control/health`)) return { address, child };
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
-  return fail('The local back end did not start.');
+  return fail('The local back end did not start; the reason stands above.');
 }
