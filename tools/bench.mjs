@@ -7,6 +7,8 @@ import { fail } from './lib/console.mjs';
 import { root, runStep } from './lib/processes.mjs';
 import { setUp } from './lib/setup.mjs';
 
+// The measurements look for the texts of the first brand.
+delete process.env.FLAVOR;
 await setUp();
 const chromium = await findChromium();
 const folder = await buildWeb();

@@ -31,6 +31,8 @@ async function testRun(title, name, args, options) {
   total.failed += isDone ? 0 : Math.max(1, counts.numFailedTests);
 }
 
+// The tests look for the texts of the first brand.
+delete process.env.FLAVOR;
 await setUp();
 const chromium = await findChromium();
 rmSync(results, { recursive: true, force: true });
