@@ -18,7 +18,7 @@ const findCause = (address: string): Promise<number> =>
 
 /** A frame. Pages of another origin are closed to the app: it can only show them. */
 export function WebView(props: WebViewProps) {
-  const { source, title, ref } = props as WebViewProps & { title?: string };
+  const { source, ref } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const [loads, setLoads] = useState(0);
   const current = useRef(props);
@@ -57,6 +57,8 @@ export function WebView(props: WebViewProps) {
       if (frame.current === element) current.current.onError?.({ code });
       return;
     }
+    // For screen readers. Another origin doesn't tell what its page is called.
+    element.title = page?.title || document.title;
     if (page && contentWindow) {
       const mayOpen = (url: string) =>
         current.current.onShouldStartLoadWithRequest?.({ url: fromFrameAddress(url) }) ?? true;
@@ -75,7 +77,6 @@ export function WebView(props: WebViewProps) {
       key={`${loads} ${address}`}
       ref={frame}
       src={address}
-      title={title ?? 'Web page'}
       allow="autoplay; payment"
       referrerPolicy={source.headers?.Referer === '' ? 'no-referrer' : undefined}
       onLoad={({ currentTarget }) => void onLoad(currentTarget)}

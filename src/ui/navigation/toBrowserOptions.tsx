@@ -1,6 +1,7 @@
 import type { NativeStackNavigationOptions } from 'expo-router';
 import { CardStyleInterpolators, type StackNavigationOptions } from 'expo-router/js-stack';
-import { Easing } from 'react-native';
+import type { ReactNode } from 'react';
+import { Easing, View } from 'react-native';
 import { HeaderIcon } from './HeaderIcon';
 
 export type StackOptions = NativeStackNavigationOptions;
@@ -23,9 +24,14 @@ const presentations = {
 
 const wantsStillness = () => globalThis.matchMedia?.('(prefers-reduced-motion: reduce)').matches;
 
+/** As far from the edge as on phones. A margin of the header's side itself would push the title off the middle. */
+const atEdge =
+  (render: (props: never) => ReactNode) =>
+  (props: object): ReactNode => <View style={{ marginHorizontal: 16 }}>{render(props as never)}</View>;
+
 /** The options of the phones' stack in the words of the stack that browsers use. */
 export function toBrowserOptions(options: StackOptions): StackNavigationOptions {
-  const { animation, presentation = 'card', headerBackVisible, headerLeft, headerBackTitle } = options;
+  const { animation, presentation = 'card', headerBackVisible, headerLeft, headerRight, headerBackTitle } = options;
   const isFromBottom = animation === 'slide_from_bottom';
   const isStill = animation === 'none' || wantsStillness();
   return {
@@ -40,12 +46,11 @@ export function toBrowserOptions(options: StackOptions): StackNavigationOptions 
         ? CardStyleInterpolators.forVerticalIOS
         : CardStyleInterpolators.forHorizontalIOS,
     }),
-    headerLeft:
-      (headerLeft as StackNavigationOptions['headerLeft']) ?? (headerBackVisible === false ? () => null : undefined),
-    // As on phones. The back button has a margin of its own.
-    headerLeftContainerStyle: headerLeft && { paddingLeft: 16 },
-    // An empty side with a margin would push the title off the middle.
-    headerRightContainerStyle: options.headerRight && { paddingRight: 16 },
+    // A screen reader would come upon an empty heading.
+    headerTitle:
+      options.headerTitle === '' ? () => null : (options.headerTitle as StackNavigationOptions['headerTitle']),
+    headerLeft: headerLeft ? atEdge(headerLeft) : headerBackVisible === false ? () => null : undefined,
+    headerRight: headerRight && atEdge(headerRight),
     // The stack's own limit lets a long title run into the buttons beside it.
     headerTitleContainerStyle: { maxWidth: '72%', marginHorizontal: 0 },
     headerBackAccessibilityLabel: headerBackTitle,
