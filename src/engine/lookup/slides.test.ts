@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { BarcodeData } from '@/engine/model/document/BarcodeData';
 import { CalendarCompData } from '@/engine/model/document/CalendarCompData';
 import type { CompData } from '@/engine/model/document/CompData';
+import { LogoData } from '@/engine/model/document/LogoData';
 import { PresentationModel } from '@/engine/model/document/PresentationModel';
 import { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
@@ -51,6 +52,8 @@ test.each<[string, CompData, string, string]>([
   ['a calendar of one slide without the last page', calendar(true, true), 'A', ''],
   ['a barcode', barcode('normalMode'), 'ABC', 'ABC'],
   ['a barcode of the last page', barcode('lastPageMode'), 'ABC', 'C'],
+  ['a logo', new LogoData(), 'ABC', 'ABC'],
+  ['a logo of the last page', Object.assign(new LogoData(), { mode: 'lastPageMode' }), 'ABC', 'C'],
 ])('%s is drawn on its slides', (_rule, comp, slides, shownOn) => {
   const segments = { presentation: presentationOf(...slides.split('')) } as EditorSegments;
   const shown = slides.split('').filter((id) => GlobalComponentUtil.isGlobalCompOnSlide(comp, id, segments));

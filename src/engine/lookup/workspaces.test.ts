@@ -133,6 +133,7 @@ test('a page of a split slide is half of it', () => {
 
   const area = (part: WorkspacePart, split: WorkspaceSplit) =>
     Object.values(WorkspaceSplitUtil.getWorkspaceRectArea(part, split));
+  expect(area('primary', 'split_v')).toEqual([0, 0, 1, 0.5]);
   expect(area('secondary', 'split_h')).toEqual([0.5, 0, 0.5, 1]);
   expect(area('secondary', 'split_v')).toEqual([0, 0.5, 1, 0.5]);
   expect(area('spine', 'joined')).toEqual([0, 0, 1, 1]);

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
-import type { AFDataObject } from '@/engine/base/AFDataObject';
+import { AFDataObject } from '@/engine/base/AFDataObject';
 import { BindUtil } from '@/engine/base/BindUtil';
-import { ClassRegistry } from '@/engine/base/ClassRegistry';
+import { ClassRegistry, type DataClass } from '@/engine/base/ClassRegistry';
+import { SlideData } from '@/engine/model/document/SlideData';
 import { RegisterClasses } from './RegisterClasses';
 
 test('every class that documents name reads back, also under its older name', () => {
@@ -14,4 +15,17 @@ test('every class that documents name reads back, also under its older name', ()
     expect(object.constructor).toBe(dataClass);
     expect(object.__type).toBe(name);
   }
+});
+
+test('every class and its bases say their names themselves, since release builds rename classes', () => {
+  for (const registered of RegisterClasses.classes) {
+    for (
+      let dataClass = registered;
+      dataClass !== AFDataObject;
+      dataClass = Object.getPrototypeOf(dataClass) as DataClass
+    ) {
+      expect([dataClass.name, Object.hasOwn(dataClass, 'className')]).toEqual([dataClass.className, true]);
+    }
+  }
+  expect(new (class Unnamed extends SlideData {})().__type).toBe('Unnamed');
 });

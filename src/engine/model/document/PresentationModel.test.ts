@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { AFDataObject } from '@/engine/base/AFDataObject';
 import { BindUtil } from '@/engine/base/BindUtil';
 import { BarcodeData } from './BarcodeData';
 import { CompData } from './CompData';
@@ -7,7 +6,6 @@ import { ContentImageData } from './ContentImageData';
 import { EdgeMetricDimensions } from './EdgeMetricDimensions';
 import { MetricEdge } from './MetricEdge';
 import { PresentationModel } from './PresentationModel';
-import { ShapeData } from './ShapeData';
 import { SlideData } from './SlideData';
 
 let presentation: PresentationModel;
@@ -28,6 +26,8 @@ test('components are listed slide after slide, the global ones last', () => {
   expect(presentation.getAllComps({ comp: false })).toEqual([globalBarcode]);
   expect(presentation.getAllComps({ global: false, ofType: 'barcode' })).toEqual([barcode]);
   expect(presentation.getAllComps({ ofClass: ContentImageData })).toEqual([photo]);
+  const second = presentation.slides.get(1)!;
+  expect([second.image(0), second.image(1), second.text(0)]).toEqual([photo, undefined, undefined]);
 });
 
 test('a slide is found by its components and background images, not by global components', () => {
@@ -101,11 +101,4 @@ describe('a document with content that this version does not know', () => {
     });
     expect(bare.additionalFields.usedPhotos.length).toBe(0);
   });
-});
-
-test('every kind of component carries a name that survives renamed classes', () => {
-  for (const dataClass of [CompData, ShapeData, SlideData, PresentationModel]) {
-    expect(Object.hasOwn(dataClass, 'className')).toBe(true);
-  }
-  expect(new (class Unnamed extends AFDataObject {})().__type).toBe('Unnamed');
 });

@@ -20,9 +20,15 @@ function projectWith(...slideCopies: Record<string, number>[]): ProjectData {
 
 const copiesOf = (project: ProjectData) => project.params.map((params) => params.getSlideCopiesForServer());
 
-test('a project without combinations has no workspace, theme or page settings', () => {
-  const { workspace, coverTheme, pagesSettings, calendarContent } = new ProjectData();
-  expect([workspace, coverTheme, pagesSettings, calendarContent]).toEqual([null, null, null, null]);
+test('a project has the workspaces, themes, skins and settings of its first combination', () => {
+  const { recordClasses } = ProjectParamsData;
+  const parts = Object.keys(recordClasses) as (keyof typeof recordClasses)[];
+  const project = new ProjectData();
+  expect(parts.filter((part) => project[part] !== null)).toEqual([]);
+
+  const first = Object.assign(new ProjectParamsData(), Object.fromEntries(parts.map((part) => [part, { id: part }])));
+  project.params.push(first, new ProjectParamsData());
+  expect(parts.filter((part) => project[part] !== first[part])).toEqual([]);
 });
 
 test('slide copies are worked on as a list and go to the back end as the map they came as', () => {
