@@ -12,6 +12,8 @@ class LoadedParts implements DeferredParts {
 
   constructor() {
     makeAutoObservable<this, 'attempt'>(this, { parts: observableRef, attempt: false }, { autoBind: true });
+    // Most other addresses need them at once.
+    if (globalThis.location && location.pathname !== '/') void this.load();
     // Whoever waits for them need not press anything once the network is back.
     globalThis.addEventListener?.('online', () => {
       if (this.loadingState === LoadingState.NO_CONNECTION) void this.load();
