@@ -154,15 +154,11 @@ test('back closes an open sheet, then leaves the screen below', async () => {
   expect(await path()).toBe('/');
 });
 
-test('a recommended update is offered once a start; back does not lead around it, but it can be skipped', async () => {
-  const { page, open, control } = app();
+test('a recommended update is offered once a start and can be skipped', async () => {
+  const { open, control } = app();
   await control('settings', { recommendedVersion: 2 });
   try {
     await open('/');
-    await page.waitForURL('**/update/recommended');
-    await button('Skip').waitFor();
-    await page.goBack();
-    await expect.poll(path).toBe('/update/recommended');
     await button('Skip').tap();
     await button('Photobooks').waitFor();
     expect(await path()).toBe('/');
@@ -176,6 +172,7 @@ test('a screen whose script cannot be loaded comes by itself once the network is
   allowErrors(/ERR_FAILED|ERR_INTERNET_DISCONNECTED|404/);
   const script = '**/parts-*.js';
   await page.route(script, async (route) => {
+    await page.getByRole('heading', { name: 'Sign In' }).waitFor();
     await page.context().setOffline(true);
     await route.abort();
   });

@@ -20,16 +20,18 @@ export async function installTexts(nextLanguage: string, brand: string): Promise
   texts = edition;
 }
 
-/** Browsers fetch the texts on their own, and a request that is lost must not cost the app every word. */
+/** In milliseconds. */
+const longestPause = 3000;
+
+/** Browsers fetch the texts on their own. The app is no use without a word, so it waits for them, however long it takes. */
 async function insistOn(load: () => Promise<Edition>): Promise<Edition> {
-  for (const pause of [300, 1000, 3000]) {
+  for (let pause = 300; ; pause = Math.min(2 * pause, longestPause)) {
     try {
       return await load();
     } catch {
       await Utilities.sleep(pause);
     }
   }
-  return load();
 }
 
 const isKeyOf = <T extends object>(record: T, key: string): key is keyof T & string => Object.hasOwn(record, key);

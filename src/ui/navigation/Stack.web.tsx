@@ -12,14 +12,19 @@ type Router = Parameters<typeof stackRouterOverride>[0];
 
 /**
  * Screens below the one that an address names are there for the way back. They would take over its parameters, and
- * then show them in their own addresses.
+ * then show them in their own addresses. No screen keeps the address itself: the router would take it apart again at
+ * every step, even when only the drawer opens.
  */
 const browserRouter = (original: Router): Partial<Router> => ({
   ...stackRouterOverride(original),
   getRehydratedState: (state, options) => {
     if (state.stale === false) return original.getRehydratedState(state, options);
     const top = state.routes.length - 1;
-    const routes = state.routes.map((route, index) => (index < top ? { ...route, params: undefined } : route));
+    const routes = state.routes.map((route, index) => ({
+      ...route,
+      path: undefined,
+      params: index < top ? undefined : route.params,
+    }));
     return original.getRehydratedState({ ...state, routes } as typeof state, options);
   },
 });
