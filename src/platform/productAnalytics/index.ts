@@ -1,6 +1,6 @@
+import { appState } from '@/platform/appState';
 import { sendToSink } from '@/platform/vendorSink';
 import { installationIdFor } from '@/platform/vendorSink/installationId';
-import { onAppVisibilityChange } from './appVisibility';
 import type { ProductAnalyticsClient, ProductAnalyticsOptions, Properties } from './types';
 
 export type { ProductAnalyticsClient } from './types';
@@ -16,9 +16,10 @@ class DevelopmentClient implements ProductAnalyticsClient {
     if (!options.captureAppLifecycleEvents || isLifecycleCaptured) return;
     isLifecycleCaptured = true;
     this.capture('Application Opened', {});
-    onAppVisibilityChange((isVisible) =>
-      this.capture(isVisible ? 'Application Became Active' : 'Application Backgrounded', {}),
-    );
+    appState.addListener((state) => {
+      if (state === 'active') this.capture('Application Became Active', {});
+      if (state === 'background') this.capture('Application Backgrounded', {});
+    });
   }
 
   capture(event: string, properties: Properties): void {

@@ -1,3 +1,0 @@
-export function onAppVisibilityChange(listener: (isVisible: boolean) => void): void {
-  globalThis.document?.addEventListener('visibilitychange', () => listener(document.visibilityState === 'visible'));
-}
