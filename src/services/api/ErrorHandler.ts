@@ -2,14 +2,10 @@ import { isFlowCancellationError } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { toast } from '@/platform/toast';
+import type { ErrorReports } from '@/services/errorTracking/BugsnagErrorTrackingService';
 import { type ApiFailure, ApiProblem } from './ApiResponse';
 import { getErrorExtraData, getHttpErrorTitle } from './errorReport';
 import type { MobileError } from './MobileError';
-
-interface ErrorReports {
-  logError(error: unknown, extra?: unknown): void;
-  logWarning(error: unknown, extra?: unknown): void;
-}
 
 export interface ApiProblemOptions {
   /** Text of the toast for a client error, before the back end's own. */

@@ -1,13 +1,13 @@
 import { LoadingState } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
-import type { BugsnagErrorTrackingService } from '@/services/errorTracking/BugsnagErrorTrackingService';
+import type { ErrorReports } from '@/services/errorTracking/BugsnagErrorTrackingService';
 import type { ApiResponse } from './ApiResponse';
 import { type ApiProblemOptions, ErrorHandler } from './ErrorHandler';
 
 interface Request<Data> {
   readonly send: () => PromiseLike<ApiResponse<Data>>;
   readonly setState: (state: LoadingState) => void;
-  readonly errorTracking: Pick<BugsnagErrorTrackingService, 'logError' | 'logWarning'>;
+  readonly errorTracking: ErrorReports;
   readonly onSuccess?: (data: Data | undefined) => void;
   /** `code` is the back end's reason for the refusal. */
   readonly getProblemOptions?: (code: number | undefined) => ApiProblemOptions;

@@ -14,6 +14,9 @@ const consoleMethods = { error: 'error', warning: 'warn', info: 'info' } as cons
   keyof Console
 >;
 
+/** What most of the app needs of it. */
+export type ErrorReports = Pick<BugsnagErrorTrackingService, 'logError' | 'logWarning'>;
+
 /** Reports errors with their circumstances, and tells listeners of every error and warning. */
 export class BugsnagErrorTrackingService {
   private readonly additionalErrorListeners: ErrorListener[] = [];

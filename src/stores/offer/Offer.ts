@@ -1,10 +1,11 @@
 import type { Variant } from '@/common/offer/Variant';
+import type { ErrorReports } from '@/services/errorTracking/BugsnagErrorTrackingService';
 import { Banner } from './Banner';
 import { Campaign } from './Campaign';
 import { Category, type GridItemColumnName } from './Category';
 import type { OfferProduct } from './OfferProduct';
 import { OfferTarget } from './OfferReference';
-import { type OfferReports, type OfferResponse, OfferValidatorUtil } from './OfferValidatorUtil';
+import { type OfferResponse, OfferValidatorUtil } from './OfferValidatorUtil';
 
 export class OfferEmptyCategoriesError extends Error {
   constructor() {
@@ -20,7 +21,7 @@ export class Offer {
   readonly categories: readonly Category[];
 
   /** Broken items are left out and reported. Throws when no category is left. */
-  constructor(data: OfferResponse, errorTracking: OfferReports) {
+  constructor(data: OfferResponse, errorTracking: ErrorReports) {
     const { banners, campaigns, categories } = OfferValidatorUtil.validateOffer(data, errorTracking);
     this.banners = (banners ?? []).map((banner) => new Banner(banner));
     this.campaigns = (campaigns ?? []).map((campaign) => new Campaign(campaign));

@@ -1,6 +1,7 @@
 import { Currency } from '@/common/offer/Price';
 import type { VariantJson } from '@/common/offer/Variant';
 import type { VariantPriceJson } from '@/common/offer/VariantPrice';
+import type { ErrorReports } from '@/services/errorTracking/BugsnagErrorTrackingService';
 import type { BannerJson } from './Banner';
 import type { CampaignJson, CampaignProductJson } from './Campaign';
 import type { CategoryJson } from './Category';
@@ -22,11 +23,6 @@ export interface OfferResponse {
   readonly banners?: readonly BannerJson[] | null;
 }
 
-export interface OfferReports {
-  logWarning(error: unknown, extra?: unknown): void;
-  logError(error: unknown, extra?: unknown): void;
-}
-
 type Writable<T> = { -readonly [Key in keyof T]: T[Key] };
 type Report = (message: string, extra: object) => void;
 
@@ -40,7 +36,7 @@ const CampaignOnly = CampaignResponseSchema.without('products');
 /** Drops the broken items of an offer, and every parent that they leave empty, and reports each. */
 export const OfferValidatorUtil = {
   /** Never throws: an answer that cannot be checked at all comes back as it is. */
-  validateOffer(offerResponse: OfferResponse, errorTracking: OfferReports): OfferResponse {
+  validateOffer(offerResponse: OfferResponse, errorTracking: ErrorReports): OfferResponse {
     const report: Report = (message, extra) => errorTracking.logWarning(new Error(message), extra);
     try {
       // Only the lists are replaced, so whatever holds no list may be shared with the answer.
