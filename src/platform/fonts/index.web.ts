@@ -1,3 +1,4 @@
+import { Utilities } from '@/common/Utilities';
 import type { Fonts } from './types';
 
 /** In milliseconds. */
@@ -25,6 +26,6 @@ export const fonts: Fonts = {
   async load(names) {
     declareAll();
     const arrived = Promise.allSettled(names.map((name) => document.fonts.load(`16px "${name}"`)));
-    await Promise.race([arrived, new Promise((resolve) => setTimeout(resolve, longestWait))]);
+    await Promise.race([arrived, Utilities.sleep(longestWait)]);
   },
 };

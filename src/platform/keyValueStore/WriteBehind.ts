@@ -1,3 +1,4 @@
+import { Utilities } from '@/common/Utilities';
 import type { StoredValue } from './types';
 
 export interface Entry {
@@ -43,7 +44,7 @@ export class WriteBehind {
   private async run(): Promise<void> {
     while (this.waiting.size) {
       // Long work changes a value every few milliseconds, and each batch costs the screen about one.
-      await new Promise((resolve) => setTimeout(resolve, collectingTime));
+      await Utilities.sleep(collectingTime);
       if (!(await this.writeBatch())) return;
     }
   }
