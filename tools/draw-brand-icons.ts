@@ -4,7 +4,7 @@ import { chromium } from 'playwright-core';
 import { brandMarks } from '../src/ui/icons/brandMarks';
 import { brandPrints } from '../src/ui/icons/brandPictures';
 import type { Shape } from '../src/ui/icons/Picture';
-import type { Brand } from '../src/ui/theme/themes';
+import type { Brand } from '../src/common/Brand';
 import { toPaths } from './lib/brandSvg';
 import { findChromium } from './lib/chromium.mjs';
 

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import type { Brand } from '@/common/Brand';
 import { editions, type Edition } from './editions';
 import { en } from './en/edition';
 import type { Language } from './plural';
@@ -15,7 +16,7 @@ const all = await Promise.all([
   edition('cs'),
 ]);
 
-async function edition(language: Language, brand: 'quillmere' | 'dalvenport' | 'ruskwell' = 'quillmere') {
+async function edition(language: Language, brand: Brand = 'quillmere') {
   return { name: `${language} ${brand}`, language, texts: await editions[language][brand]() };
 }
 

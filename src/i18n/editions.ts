@@ -1,6 +1,5 @@
+import type { Brand } from '@/common/Brand';
 import type { Language } from './plural';
-
-export type Brand = 'quillmere' | 'dalvenport' | 'ruskwell';
 
 /** Namespaces of flat keys; a dot in a key is part of it. */
 export type Edition = Readonly<Record<string, Readonly<Record<string, string>>>>;

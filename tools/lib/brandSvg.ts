@@ -1,7 +1,8 @@
 // What the brands' picture files are made of: the same drawings that the app shows.
 import { brandSplash } from '../../src/ui/icons/brandPictures';
 import type { Shape } from '../../src/ui/icons/Picture';
-import { type Brand, themes } from '../../src/ui/theme/themes';
+import type { Brand } from '../../src/common/Brand';
+import { themes } from '../../src/ui/theme/themes';
 
 const toKebabCase = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
 

@@ -1,7 +1,8 @@
 import { ScrollView, View } from 'react-native';
+import type { Brand } from '@/common/Brand';
 import { H1 } from '@/ui/components/Typography';
 import { ThemeProvider, useTheme } from '@/ui/theme/ThemeProvider';
-import { themes, type Brand } from '@/ui/theme/themes';
+import { themes } from '@/ui/theme/themes';
 import { ButtonSection } from './ButtonSection';
 import { ControlSection } from './ControlSection';
 import { DisplaySection } from './DisplaySection';

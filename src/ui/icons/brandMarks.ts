@@ -1,4 +1,4 @@
-import type { Brand } from '../theme/themes';
+import type { Brand } from '@/common/Brand';
 import type { Shape } from './Picture';
 import { circle } from './shapes';
 

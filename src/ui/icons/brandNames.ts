@@ -1,4 +1,4 @@
-import type { Brand } from '../theme/themes';
+import type { Brand } from '@/common/Brand';
 
 interface BrandName {
   /** Puts the brand's mark in the place of the first letter. */

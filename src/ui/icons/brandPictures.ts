@@ -1,4 +1,5 @@
-import { themes, type Brand } from '../theme/themes';
+import type { Brand } from '@/common/Brand';
+import { themes } from '../theme/themes';
 import { brandMarks } from './brandMarks';
 import { brandNames } from './brandNames';
 import type { Picture, Shape } from './Picture';

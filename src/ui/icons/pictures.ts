@@ -1,4 +1,4 @@
-import type { Brand } from '../theme/themes';
+import type { Brand } from '@/common/Brand';
 import { brandLogo, brandSplash } from './brandPictures';
 import { flags } from './flags';
 import type { IconName } from './icons';

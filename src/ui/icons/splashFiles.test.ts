@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { splashSvg } from '../../../tools/lib/brandSvg';
-import { type Brand, themes } from '../theme/themes';
+import type { Brand } from '@/common/Brand';
+import { themes } from '../theme/themes';
 
 const brands = Object.keys(themes) as Brand[];
 

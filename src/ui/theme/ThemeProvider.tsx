@@ -1,7 +1,8 @@
 import { createContext, use, type ReactNode } from 'react';
+import type { Brand } from '@/common/Brand';
 import type { AppTheme } from './AppTheme';
 import './globalStyles';
-import { themes, type Brand } from './themes';
+import { themes } from './themes';
 
 const BrandContext = createContext<Brand>('quillmere');
 
