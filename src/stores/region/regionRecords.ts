@@ -1,4 +1,5 @@
 import { Region } from '@/common/Region';
+import { hosts } from '@/i18n/hosts';
 import type { RegionRecord } from '@/services/config/RegionConfig';
 
 type SocialLogin = Pick<RegionRecord, 'facebookAppId' | 'facebookClientToken'>;
@@ -21,11 +22,11 @@ const poland = {
 /** The regions that each brand sells in, by brand key. */
 export const regionRecords: Partial<Record<string, Partial<Record<Region, RegionRecord>>>> = {
   quillmere: {
-    [Region.PL]: { ...poland, ...home, domain: 'pl.quillmere.example', store: 'mobile' },
+    [Region.PL]: { ...poland, ...home, domain: hosts.poland, store: 'mobile' },
     [Region.DE]: {
       ...fiveDigits,
       ...abroad,
-      domain: 'de.quillmere.example',
+      domain: hosts.germany,
       store: 'quillmere_com_de_mobile',
       language: 'de',
       country: 'DE',
@@ -34,7 +35,7 @@ export const regionRecords: Partial<Record<string, Partial<Record<Region, Region
     [Region.IT]: {
       ...fiveDigits,
       ...abroad,
-      domain: 'it.quillmere.example',
+      domain: hosts.italy,
       store: 'quillmere_com_it_mobile',
       language: 'it',
       country: 'IT',
@@ -43,7 +44,7 @@ export const regionRecords: Partial<Record<string, Partial<Record<Region, Region
     [Region.FR]: {
       ...fiveDigits,
       ...abroad,
-      domain: 'fr.quillmere.example',
+      domain: hosts.france,
       store: 'quillmere_com_fr_mobile',
       language: 'fr',
       country: 'FR',
@@ -52,7 +53,7 @@ export const regionRecords: Partial<Record<string, Partial<Record<Region, Region
     // British postal codes have letters, so no mask fits them.
     [Region.GB]: {
       ...abroad,
-      domain: 'uk.quillmere.example',
+      domain: hosts.unitedKingdom,
       store: 'quillmere_com_uk_mobile',
       language: 'en',
       country: 'GB',
@@ -62,7 +63,7 @@ export const regionRecords: Partial<Record<string, Partial<Record<Region, Region
     [Region.ES]: {
       ...fiveDigits,
       ...abroad,
-      domain: 'es.quillmere.example',
+      domain: hosts.spain,
       store: 'quillmere_com_es_mobile',
       language: 'es',
       country: 'ES',
@@ -70,7 +71,7 @@ export const regionRecords: Partial<Record<string, Partial<Record<Region, Region
     },
     [Region.CZ]: {
       ...abroad,
-      domain: 'cz.quillmere.example',
+      domain: hosts.czechRepublic,
       store: 'quillmere_com_cs_mobile',
       language: 'cs',
       country: 'CZ',
@@ -82,7 +83,7 @@ export const regionRecords: Partial<Record<string, Partial<Record<Region, Region
   dalvenport: {
     [Region.PL]: {
       ...poland,
-      domain: 'dalvenport.example',
+      domain: hosts.dalvenport,
       store: 'dalvenport_mobile',
       facebookAppId: '100000000000003',
       facebookClientToken: '00000000000000000000000000000003',
@@ -91,7 +92,7 @@ export const regionRecords: Partial<Record<string, Partial<Record<Region, Region
   ruskwell: {
     [Region.PL]: {
       ...poland,
-      domain: 'ruskwell.example',
+      domain: hosts.ruskwell,
       store: 'ruskwell_mobile',
       facebookAppId: '100000000000004',
       facebookClientToken: '00000000000000000000000000000004',
