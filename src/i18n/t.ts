@@ -5,7 +5,7 @@ import { pluralCategory, type Language } from './plural';
 
 export type { TextKey } from './keys';
 
-const DEFAULT_NAMESPACE = 'common';
+const defaultNamespace = 'common';
 
 let language: Language = 'en';
 let texts: Edition = {};
@@ -42,7 +42,7 @@ const isKeyOf = <T extends object>(record: T, key: string): key is keyof T & str
  */
 export function t<Key extends TextKey>(key: Key, ...[options]: LookupArguments<Key>): string {
   const colon = key.indexOf(':');
-  const namespace = texts[colon < 0 ? DEFAULT_NAMESPACE : key.slice(0, colon)];
+  const namespace = texts[colon < 0 ? defaultNamespace : key.slice(0, colon)];
   const name = key.slice(colon + 1);
 
   const stored = candidates(name, options?.count).map((candidate) => namespace?.[candidate]);

@@ -4,7 +4,7 @@ import { KeyValueStorageService } from '@/services/storage/KeyValueStorageServic
 import { BackgroundTaskingUtil } from './BackgroundTaskingUtil';
 
 /** In minutes. */
-const DEFAULT_INTERVAL = 600;
+const defaultInterval = 600;
 
 /** The registrations with the system's scheduler, which testers make, and the work that silent messages ask for. */
 export const BackgroundTasking = {
@@ -18,7 +18,7 @@ export const BackgroundTasking = {
     if (await backgroundTasks.isRegistered(taskId)) await backgroundTasks.unregister(taskId);
   },
 
-  async registerAllBackgroundTasks(minimumInterval = DEFAULT_INTERVAL): Promise<void> {
+  async registerAllBackgroundTasks(minimumInterval = defaultInterval): Promise<void> {
     for (const { taskId } of BackgroundTaskingUtil.tasksList) {
       await BackgroundTasking.registerBackgroundTask(taskId, minimumInterval);
     }

@@ -12,7 +12,7 @@ import { RegionConfig } from '@/services/config/RegionConfig';
 import type { BugsnagErrorTrackingService } from '@/services/errorTracking/BugsnagErrorTrackingService';
 import { AnalyticsEventName } from './AnalyticsEventName';
 import { AnalyticsUtil } from './AnalyticsUtil';
-import { logAppsflyerEvent } from './AttributionEvents';
+import { logAppsflyerEvent } from './logAppsflyerEvent';
 import type * as EventData from './eventData';
 
 const toSeconds = (timeMs: number): string => String(Math.floor(timeMs / 1000));

@@ -6,7 +6,7 @@ import { AuthToken } from './AuthToken';
 import { readJson, readList, readRecord, writeJson } from './json';
 import { mergeUserStores } from './mergeUserStores';
 import { printStore } from './printStore';
-import type { FcmTriggerRecord, LocalProject, LocalProjectMeta, StoredPhoto } from './records';
+import type { FcmTriggerRecord, LocalProject, LocalProjectMeta, SavedPhoto } from './records';
 import { storageCipher } from './storageCipher';
 
 const anonymousStore = 'user-anonymous-storage';
@@ -305,7 +305,7 @@ export class KeyValueStorageService {
 
   // Photos
 
-  savePhoto(photo: StoredPhoto, fromBackground = false): void {
+  savePhoto(photo: SavedPhoto, fromBackground = false): void {
     writeJson(this.photoStorage, photoPrefix + photo.id, { ...photo, syncVersion: CURRENT_SYNC_VERSION });
     if (fromBackground)
       this.storage.set(photosSavedInBackground, this.getNumberOfPhotosSavedDuringBackgroundProcessing() + 1);
@@ -315,17 +315,17 @@ export class KeyValueStorageService {
     return this.storage.getNumber(photosSavedInBackground) ?? 0;
   }
 
-  getPhotoById(id: string): StoredPhoto | undefined {
+  getPhotoById(id: string): SavedPhoto | undefined {
     const photo = readJson(this.photoStorage, photoPrefix + id);
-    return isRecord(photo) ? (photo as unknown as StoredPhoto) : undefined;
+    return isRecord(photo) ? (photo as unknown as SavedPhoto) : undefined;
   }
 
-  getAllPhotos(): StoredPhoto[] {
+  getAllPhotos(): SavedPhoto[] {
     // Older versions counted in this store.
     if (this.photoStorage.getNumber(photosSavedInBackground) !== undefined)
       this.photoStorage.remove(photosSavedInBackground);
     const records = this.getPhotoKeys().map((key) => readJson(this.photoStorage, key));
-    return records.filter(isRecord) as unknown as StoredPhoto[];
+    return records.filter(isRecord) as unknown as SavedPhoto[];
   }
 
   /** Without reading the records. */

@@ -16,7 +16,7 @@ export interface LocalProject {
 }
 
 /** The record of one device photo; its other members are the photo model's own. */
-export interface StoredPhoto {
+export interface SavedPhoto {
   readonly id: string;
   readonly syncVersion?: number;
 }

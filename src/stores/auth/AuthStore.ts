@@ -34,7 +34,7 @@ export interface SignOutOptions {
 type SignInMethod = 'email' | SignInProvider;
 
 /** How long it may take until a token that another page or a background run renewed is seen here, in milliseconds. */
-const RENEWAL_ELSEWHERE_MS = 1000;
+const renewalElsewhere = 1000;
 
 /** Who is signed in, as the pair of tokens that the shop back end issues. */
 export class AuthStore {
@@ -52,11 +52,11 @@ export class AuthStore {
   readonly services: AuthStoreOwner['services'];
   private _authToken: AuthToken | null = null;
 
-  constructor(readonly owner: AuthStoreOwner) {
-    this.services = owner.services;
+  constructor(readonly rootStore: AuthStoreOwner) {
+    this.services = rootStore.services;
     makeAutoObservable<this, '_authToken' | 'signInWithProvider'>(
       this,
-      { owner: false, services: false, _authToken: observableRef, signInWithProvider: false },
+      { rootStore: false, services: false, _authToken: observableRef, signInWithProvider: false },
       { autoBind: true },
     );
   }
@@ -83,7 +83,7 @@ export class AuthStore {
     api.setup(this.refreshToken, storage);
     this._authToken = storage.getAuthToken();
     // Signing out is for the person in front of the screen, whom a background run doesn't know.
-    if (this.owner.isBackgroundRun) return;
+    if (this.rootStore.isBackgroundRun) return;
     ErrorHandler.signOutMethod = (options) => this.signOut(options);
     otherPages.onMessage('signed-out', () => this.followSignOut());
   });
@@ -202,7 +202,7 @@ export class AuthStore {
       return this.holdStoredToken();
     }
 
-    if (response.status === 401 && isStillStored()) yield* wait(Utilities.sleep(RENEWAL_ELSEWHERE_MS));
+    if (response.status === 401 && isStillStored()) yield* wait(Utilities.sleep(renewalElsewhere));
     if (!isStillStored() && this.holdStoredToken()) return true;
     ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
     return false;
@@ -250,7 +250,7 @@ export class AuthStore {
   }
 
   private get vendorIds() {
-    const { oneSignalSubscriptionId, appsFlyerId } = this.owner.configStore;
+    const { oneSignalSubscriptionId, appsFlyerId } = this.rootStore.configStore;
     return { oneSignalPlayerId: oneSignalSubscriptionId, appsFlyerId };
   }
 

@@ -36,14 +36,14 @@ export class UserStore {
   readonly authStore: UserStoreOwner['authStore'];
   readonly myProjectsStore: UserStoreOwner['myProjectsStore'];
 
-  constructor(readonly owner: UserStoreOwner) {
-    this.services = owner.services;
-    this.authStore = owner.authStore;
-    this.myProjectsStore = owner.myProjectsStore;
+  constructor(readonly rootStore: UserStoreOwner) {
+    this.services = rootStore.services;
+    this.authStore = rootStore.authStore;
+    this.myProjectsStore = rootStore.myProjectsStore;
     makeAutoObservable(
       this,
       {
-        owner: false,
+        rootStore: false,
         services: false,
         authStore: false,
         myProjectsStore: false,
@@ -170,7 +170,7 @@ export class UserStore {
     const id = String(user.id);
     this.user = user;
     // The living app may still work on the anonymous store, which a start without a network left it with.
-    if (this.owner.isBackgroundRun) storage.openUserStorage(id);
+    if (this.rootStore.isBackgroundRun) storage.openUserStorage(id);
     else storage.initUserStorage(id);
     this.myProjectsStore.loadProjectsFromStorage();
     errorTracking.setUser(id, user.email, user.fullName);
