@@ -1,25 +1,20 @@
-import { useEffect, useState } from 'react';
-import { interpolateColor, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useState } from 'react';
+import { interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
 import { useTheme } from '../theme/ThemeProvider';
+import { useSelectionProgress } from './useSelectionProgress';
 
 type SelectionStyle = 'backgroundColor' | 'borderColor' | 'boxShadow';
-
-const duration = 260;
 
 /** The look of a card that can be selected, moving between its two states. */
 export function useAnimatedSelectionStyle(isSelected: boolean, excludeStyles: readonly SelectionStyle[] = []) {
   const { check, gray } = useTheme().color;
-  const progress = useSharedValue(isSelected ? 1 : 0);
+  const progress = useSelectionProgress(isSelected);
   // Kept from the first render: callers write the list inline, and a new one each time would rebuild the style.
   const [look] = useState({
     ground: !excludeStyles.includes('backgroundColor') && (['white', check[100]] as const),
     border: !excludeStyles.includes('borderColor') && ([gray[200], check[300]] as const),
     shadow: !excludeStyles.includes('boxShadow'),
   });
-
-  useEffect(() => {
-    progress.set(withTiming(isSelected ? 1 : 0, { duration }));
-  }, [isSelected, progress]);
 
   return useAnimatedStyle(() => {
     const selected = progress.get();

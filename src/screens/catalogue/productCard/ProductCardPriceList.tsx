@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import Animated, { interpolateColor, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
 import type { VariantPrice } from '@/common/offer/VariantPrice';
 import { t } from '@/i18n/t';
 import { CaptionBold, CaptionNormal } from '@/ui/components/Typography';
+import { useSelectionProgress } from '@/ui/components/useSelectionProgress';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 interface ProductCardPriceListProps {
@@ -14,10 +14,7 @@ interface ProductCardPriceListProps {
 
 export function ProductCardPriceList({ priceList, isSelected, style }: ProductCardPriceListProps) {
   const { gray, check, brand } = useTheme().color;
-  const selection = useSharedValue(isSelected ? 1 : 0);
-  useEffect(() => {
-    selection.set(withTiming(isSelected ? 1 : 0, { duration: 260 }));
-  }, [isSelected, selection]);
+  const selection = useSelectionProgress(isSelected);
   const ground = useAnimatedStyle(() => ({
     backgroundColor: interpolateColor(selection.get(), [0, 1], [gray[100], check[200]]),
   }));
