@@ -1,4 +1,4 @@
-import { createContext, useContext, useMemo } from 'react';
+import { createContext, use, useMemo } from 'react';
 import { askTester } from '@/platform/testerChoice';
 import { reportToVendorSink } from '@/platform/vendorSink';
 import type { CardCheckout, CardCheckoutProps, CardDropIn } from './types';
@@ -39,4 +39,4 @@ export function CardCheckoutProvider({ config, session, onComplete, onError, chi
 }
 
 /** Null outside of a checkout. */
-export const useCardCheckout = (): CardCheckout | null => useContext(CheckoutContext);
+export const useCardCheckout = (): CardCheckout | null => use(CheckoutContext);

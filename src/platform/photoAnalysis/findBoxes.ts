@@ -1,4 +1,5 @@
-import type { BoundingBox, Pixels } from './types';
+import type { RectRecord } from '@/common/Rect';
+import type { Pixels } from './types';
 
 /** Cells along the longer side. */
 const cellsAlong = 32;
@@ -119,7 +120,7 @@ function mergeNeighbours(areas: readonly Area[]): Area[] {
 }
 
 /** Up to three regions that stand out, the most important first, as fractions of the picture; none when none does. */
-export function findBoxes(pixels: Pixels): BoundingBox[] {
+export function findBoxes(pixels: Pixels): RectRecord[] {
   const grid = toGrid(pixels);
   const importance = importanceOf(grid);
   const strongest = importance.reduce((most, value) => Math.max(most, value), 0);

@@ -1,7 +1,7 @@
 import { createImageAnalysis, createPhotosModule } from './createAnalysis';
 import { decodeThumbnail } from './decodeThumbnail';
 
-export type { AnalysisInput, AnalysisResult, BoundingBox, ImageAnalysis, PhotosModule } from './types';
+export type { AnalysisInput, AnalysisResult, ImageAnalysis, PhotosModule } from './types';
 
 export const imageAnalysis = createImageAnalysis(decodeThumbnail);
 export const photosModule = createPhotosModule(decodeThumbnail);

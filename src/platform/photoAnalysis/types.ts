@@ -1,3 +1,5 @@
+import type { RectRecord } from '@/common/Rect';
+
 export interface AnalysisInput {
   readonly uri: string;
   /** EXIF code; 0 when the photo has none. */
@@ -20,13 +22,6 @@ export interface AnalysisResult {
   readonly debug2?: string;
 }
 
-export interface BoundingBox {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
-}
-
 export interface ImageAnalysis {
   /** One result for each input, in the same order. A photo that cannot be read never fails the others. */
   analyze(photos: readonly AnalysisInput[]): Promise<AnalysisResult[]>;
@@ -37,7 +32,7 @@ export interface PhotosModule {
   findImportantBoundingBoxesInPhoto(
     photoId: string,
     orientation: number,
-  ): Promise<{ readonly boundingBoxes: readonly BoundingBox[]; readonly orientation: number }>;
+  ): Promise<{ readonly boundingBoxes: readonly RectRecord[]; readonly orientation: number }>;
 }
 
 /** Small pixels of a picture, as displayed. */

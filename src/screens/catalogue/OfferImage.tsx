@@ -1,6 +1,6 @@
 import type { ImageProps } from 'expo-image';
 import type { ImageSource } from '@/common/offer/ImageSource';
-import { CustomImage } from '@/ui/components/CustomImage';
+import { CustomImage, type CustomImageProps } from '@/ui/components/CustomImage';
 
 interface OfferImageProps extends Pick<
   ImageProps,
@@ -8,7 +8,7 @@ interface OfferImageProps extends Pick<
 > {
   image: Pick<ImageSource, 'src'>;
   placeholder?: 'background_image_placeholder' | 'background_image_placeholder_white';
-  style?: Parameters<typeof CustomImage>[0]['style'];
+  style?: CustomImageProps['style'];
 }
 
 /** A picture of the shop. It fades in over its placeholder, in a frame that has its size from the start. */

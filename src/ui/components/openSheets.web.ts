@@ -1,11 +1,6 @@
-type Dismiss = () => void;
+import type { OpenSheets } from './openSheets';
 
-export interface OpenSheets {
-  enter(dismiss: Dismiss, takesTheirPlace: boolean): void;
-  leave(dismiss: Dismiss): void;
-}
-
-const open = new Set<Dismiss>();
+const open = new Set<() => void>();
 
 /** In a browser each sheet has a host of its own, which knows no others: here they make room for each other. */
 export const openSheets: OpenSheets = {
