@@ -81,9 +81,7 @@ const names = [
   'HaginCaps',
   'Spinwerad',
   'TitilliumText',
-] as const;
-
-export type ProjectFontName = (typeof names)[number];
+];
 
 /** The fonts shipped with the app, one record a file. Screens name them as here. */
 export const PROJECT_FONTS = names.map((name) => ({

@@ -1,7 +1,7 @@
 // What an answer of a back end must look like. The first screen waits for this code, so it knows only what answers
 // need; forms have a library.
 
-export interface SchemaIssue {
+interface SchemaIssue {
   readonly path: readonly (string | number)[];
   readonly expected: string;
 }

@@ -1,5 +1,5 @@
 export type Language = 'pl' | 'de' | 'it' | 'fr' | 'en' | 'es' | 'cs';
-export type PluralCategory = 'one' | 'few' | 'many' | 'other';
+type PluralCategory = 'one' | 'few' | 'many' | 'other';
 
 const oneOrOther = (count: number): PluralCategory => (count === 1 ? 'one' : 'other');
 

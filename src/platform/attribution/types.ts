@@ -1,4 +1,4 @@
-export interface AttributionOptions {
+interface AttributionOptions {
   readonly devKey: string;
   readonly appId: string;
   readonly isDebug: boolean;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-export interface CardCheckoutConfig {
+interface CardCheckoutConfig {
   readonly environment: string;
   readonly clientKey: string;
   /** An address of the app, for banks that confirm a payment on a page of their own. */

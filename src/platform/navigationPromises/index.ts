@@ -9,7 +9,7 @@ interface Values {
   /** The editor is closed and its store is empty. */
   editorUnmount: void;
 }
-export type NavigationPromiseKey = keyof Values;
+type NavigationPromiseKey = keyof Values;
 
 interface Entry {
   readonly promise: Promise<unknown>;

@@ -17,7 +17,7 @@ export interface ApiProblemOptions {
 }
 
 /** Answers whether somebody was signed out by it. */
-export type SignOutMethod = (options: { readonly withMessage: boolean; readonly userDoesNotExist: boolean }) => boolean;
+type SignOutMethod = (options: { readonly withMessage: boolean; readonly userDoesNotExist: boolean }) => boolean;
 
 const accountRemovedCode = 3;
 

@@ -1,7 +1,7 @@
 import type { AuthTokenJson } from '@/services/storage/AuthToken';
 
 /** Ids of this installation at the vendors; null until they have reported them. */
-export interface VendorIds {
+interface VendorIds {
   readonly oneSignalPlayerId: string | null;
   readonly appsFlyerId: string | null;
 }

@@ -4,7 +4,7 @@ import { toError } from '@/common/toError';
 import { crashReporter, type Report, type ReportSeverity } from '@/platform/crashReporter';
 import { RegionConfig } from '@/services/config/RegionConfig';
 
-export type ErrorListener = (severity: ErrorSeverity, error: Error, extra?: unknown) => void;
+type ErrorListener = (severity: ErrorSeverity, error: Error, extra?: unknown) => void;
 
 /** A slow or lost connection is no fault of the app. */
 const timeOut = /[Rr]equest [Tt]imeout|ECONNABORTED|ETIMEDOUT/;

@@ -17,7 +17,7 @@ export interface AnnouncedProposition {
 }
 
 /** `isFromColdStart` is set for the notification that opened the app. */
-export type NotificationPressListener = (data: NotificationData, isFromColdStart?: boolean) => unknown;
+type NotificationPressListener = (data: NotificationData, isFromColdStart?: boolean) => unknown;
 
 type PhotoMap = Pick<ReadonlyMap<string, { readonly uri: string }>, 'get'>;
 

@@ -3,14 +3,14 @@ import { type PhotosModule, photosModule } from '@/platform/photoAnalysis';
 import { log } from '@/services/errorTracking/log';
 
 /** What the search needs to know of a photo. */
-export interface AnalysedPhoto {
+interface AnalysedPhoto {
   readonly id: string;
   readonly width: number;
   readonly height: number;
   readonly orientation?: number;
 }
 
-export type BoundingBoxListener = (photoId: string, boxes: Rect[], orientation: number) => void;
+type BoundingBoxListener = (photoId: string, boxes: Rect[], orientation: number) => void;
 
 const photosAtOnce = 3;
 /** Pixels. */

@@ -24,7 +24,7 @@ export interface AuthStoreOwner {
   readonly isBackgroundRun: boolean;
 }
 
-export interface SignOutOptions {
+interface SignOutOptions {
   /** Keeps a message about the reason for the next start. */
   readonly withMessage?: boolean;
   readonly userDoesNotExist?: boolean;

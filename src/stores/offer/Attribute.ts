@@ -16,7 +16,7 @@ export interface AttributeDetails {
   readonly image: ImageJson;
 }
 
-export interface AttributeRowJson {
+interface AttributeRowJson {
   readonly details: AttributeDetails;
   readonly label: string;
   readonly themeColor: string;

@@ -6,7 +6,7 @@ export type GridItemColumnName = (typeof GridItemColumnName)[keyof typeof GridIt
 
 export const GridItemSize = { S: 's', M: 'm', XL: 'xl' } as const;
 
-export interface GridItemJson {
+interface GridItemJson {
   readonly order: number;
   readonly column: string;
   readonly size: string;

@@ -1,7 +1,7 @@
 import type { EditorType } from '@/common/EditorType';
 import type { AppServices } from '@/services/AppServices';
 
-export interface UploadProject {
+interface UploadProject {
   readonly id: string;
   readonly editorType: EditorType;
 }

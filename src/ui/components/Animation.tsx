@@ -14,7 +14,7 @@ import { Path, Svg } from './Svg';
 import { circle, rect } from '../icons/shapes';
 import { useTheme } from '../theme/ThemeProvider';
 
-export type AnimationName = 'animation_smart' | 'animation_auto_creation';
+type AnimationName = 'animation_smart' | 'animation_auto_creation';
 
 interface AnimationProps {
   name: AnimationName;

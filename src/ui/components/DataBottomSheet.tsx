@@ -32,7 +32,7 @@ export interface DataBottomSheetHandle<Data> extends BottomSheetModal {
   presentWithData(data: Data): void;
 }
 
-export interface DataBottomSheetProps<Data> extends Pick<
+interface DataBottomSheetProps<Data> extends Pick<
   BottomSheetModalProps,
   'onDismiss' | 'onChange' | 'snapPoints' | 'stackBehavior'
 > {

@@ -2,7 +2,7 @@ import type { Brand } from '@/common/Brand';
 import type { Shape } from './Picture';
 import { circle } from './shapes';
 
-export interface BrandMark {
+interface BrandMark {
   /** Colours behind the mark, from top to bottom. */
   readonly ground: readonly [string, string];
   /** The first letter of the brand's name framing a photo, on a grid of 1024. */

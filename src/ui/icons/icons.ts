@@ -1,7 +1,7 @@
 import { circle, rect } from './shapes';
 
 /** One colour, chosen where the icon is used. */
-export interface IconDrawing {
+interface IconDrawing {
   /** Width and height of the grid it is drawn on. */
   readonly box: number;
   /** Path data drawn as a line with round ends. */

@@ -5,13 +5,7 @@ type Shade = 100 | 200 | 300 | 400;
 type AlertShade = 100 | 200 | 300;
 type Palette<Step extends number> = Readonly<Record<Step, string>>;
 
-export type PurchaseStatusColor =
-  | 'waitingForPayment'
-  | 'canceled'
-  | 'payed'
-  | 'inRealisation'
-  | 'finished'
-  | 'delivered';
+type PurchaseStatusColor = 'waitingForPayment' | 'canceled' | 'payed' | 'inRealisation' | 'finished' | 'delivered';
 
 export interface ThemeColors {
   readonly white: string;
@@ -25,8 +19,8 @@ export interface ThemeColors {
   readonly status: Readonly<Record<PurchaseStatusColor, string>>;
 }
 
-export type SpacingStep = 4 | 8 | 12 | 16 | 20 | 24 | 32 | 40 | 48 | 80;
-export type RadiusStep = 1 | 2 | 3 | 4;
+type SpacingStep = 4 | 8 | 12 | 16 | 20 | 24 | 32 | 40 | 48 | 80;
+type RadiusStep = 1 | 2 | 3 | 4;
 
 export type TextStyleName =
   | 'h1'
@@ -75,7 +69,7 @@ interface BoxAndText {
   readonly text: TextStyle;
 }
 
-export interface InputTheme {
+interface InputTheme {
   readonly box: ViewStyle & {
     readonly height: number;
     readonly borderWidth: number;
@@ -86,7 +80,7 @@ export interface InputTheme {
   readonly disabled: BoxAndText;
 }
 
-export interface CheckboxTheme {
+interface CheckboxTheme {
   readonly box: ViewStyle;
   readonly activeBox: ViewStyle;
   readonly inactiveBox: ViewStyle;
@@ -95,7 +89,7 @@ export interface CheckboxTheme {
   readonly disabledIcon: { readonly color: ColorValue };
 }
 
-export interface NavigationTheme {
+interface NavigationTheme {
   readonly dark: boolean;
   readonly colors: Readonly<Record<'primary' | 'background' | 'card' | 'text' | 'notification' | 'border', string>>;
   readonly fonts: { readonly regular: { readonly fontFamily: string; readonly fontWeight: '500' } };

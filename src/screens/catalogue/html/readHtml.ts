@@ -8,7 +8,7 @@ interface HtmlElement {
   readonly link?: string;
 }
 
-export interface HtmlRun {
+interface HtmlRun {
   text: string;
   /** The elements around the text, the outermost first. */
   readonly elements: readonly HtmlElement[];
@@ -22,11 +22,11 @@ export interface HtmlParagraph {
   readonly depth: number;
 }
 
-export interface HtmlPromo {
+interface HtmlPromo {
   readonly promoCode: string;
 }
 
-export type HtmlBlock = HtmlParagraph | HtmlPromo;
+type HtmlBlock = HtmlParagraph | HtmlPromo;
 
 const names = (text: string): ReadonlySet<string> => new Set(text.split(' '));
 const blockTags = names(

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import type { TextStyle } from 'react-native';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
-export type HtmlTagsStyles = Readonly<Partial<Record<string, TextStyle>>>;
+type HtmlTagsStyles = Readonly<Partial<Record<string, TextStyle>>>;
 
 /** How the elements of the shop's texts look. */
 export function useHtmlTagsStyles(): HtmlTagsStyles {
