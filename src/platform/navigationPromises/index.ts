@@ -1,5 +1,4 @@
-import type { Href } from 'expo-router';
-import { router } from '@/platform/router';
+import { type Href, router } from '@/platform/router';
 
 interface Values {
   /** Whether somebody is signed in now that the sign-in screens are gone. */

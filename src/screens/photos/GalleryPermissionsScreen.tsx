@@ -1,9 +1,9 @@
-import { router } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { Utilities } from '@/common/Utilities';
 import { t } from '@/i18n/t';
 import { appState } from '@/platform/appState';
+import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 import { ErrorScreenLayout } from '@/ui/components/ErrorScreenLayout';
 import { ProjectAutocreationInfo } from './ProjectAutocreationInfo';

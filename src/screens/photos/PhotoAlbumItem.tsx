@@ -1,6 +1,6 @@
-import { type Href, router } from 'expo-router';
 import { memo } from 'react';
 import { View } from 'react-native';
+import { type Href, router } from '@/platform/router';
 import type { Album } from '@/stores/photo/Album';
 import { CustomImage } from '@/ui/components/CustomImage';
 import { Touchable } from '@/ui/components/Touchable';

@@ -1,7 +1,7 @@
-import { type Href, router } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { t } from '@/i18n/t';
+import { type Href, router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 import { GrayIcon } from '@/ui/components/GrayIcon';
 import { Touchable } from '@/ui/components/Touchable';

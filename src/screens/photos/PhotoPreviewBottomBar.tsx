@@ -1,5 +1,5 @@
-import { router } from 'expo-router';
 import { t } from '@/i18n/t';
+import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/BottomBar';
 import { Button } from '@/ui/components/Button';

@@ -1,4 +1,4 @@
-import { type Href, Redirect, router, useLocalSearchParams } from 'expo-router';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Modal, PixelRatio, StyleSheet, View } from 'react-native';
@@ -6,6 +6,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/t';
 import { photoUriAt } from '@/platform/photoLibrary';
+import { type Href, router } from '@/platform/router';
 import type { Photo } from '@/stores/photo/Photo';
 import { PhotoLimitationsUtil } from '@/stores/photo/PhotoLimitationsUtil';
 import { useStores } from '@/stores/useStores';

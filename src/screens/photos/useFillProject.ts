@@ -1,10 +1,11 @@
-import { type Href, router, useNavigation } from 'expo-router';
+import { useNavigation } from 'expo-router';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { EditorType } from '@/common/EditorType';
 import { t } from '@/i18n/t';
 import { haptics } from '@/platform/haptics';
 import { NavigationPromises } from '@/platform/navigationPromises';
+import { type Href, router } from '@/platform/router';
 import { toast } from '@/platform/toast';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import { useStores } from '@/stores/useStores';

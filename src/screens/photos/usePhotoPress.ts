@@ -1,8 +1,8 @@
-import { type Href, router } from 'expo-router';
 import { useMemo } from 'react';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { haptics } from '@/platform/haptics';
+import { type Href, router } from '@/platform/router';
 import { toast } from '@/platform/toast';
 import { PhotoLimitationsUtil } from '@/stores/photo/PhotoLimitationsUtil';
 import { PhotoUtil } from '@/stores/photo/PhotoUtil';

@@ -1,7 +1,7 @@
-import { router } from 'expo-router';
 import { HeaderBackButton } from 'expo-router/react-navigation';
 import type { ComponentProps } from 'react';
 import { t } from '@/i18n/t';
+import { router } from '@/platform/router';
 import { HeaderIcon } from './HeaderIcon';
 
 const BackIcon = () => <HeaderIcon name="icon_arrow_left" />;

@@ -1,7 +1,8 @@
-import { router, withLayoutContext } from 'expo-router';
+import { withLayoutContext } from 'expo-router';
 import { Drawer as StandardDrawer, type DrawerNavigationOptions, DrawerView } from 'expo-router/drawer';
 import { type DrawerRouterOptions, useNavigationBuilder } from 'expo-router/react-navigation';
 import type { ComponentProps } from 'react';
+import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 import { CustomDrawerRouter } from './CustomDrawerRouter';
 
