@@ -3,6 +3,7 @@ import { LoadingState } from '@/common/LoadingState';
 import type { Region } from '@/common/Region';
 import { wait } from '@/common/wait';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
+import { runRequest } from '@/services/api/runRequest';
 import type { AppServices } from '@/services/AppServices';
 import { DeliveryProviderUtil } from '@/services/config/DeliveryProviderUtil';
 import { type Attribute, AttributeType } from './Attribute';
@@ -51,19 +52,18 @@ export class OfferStore {
   /** While an offer is shown, a refresh leaves "done" alone, so that no progress covers the screen. */
   fetchOffer = flow(function* (this: OfferStore) {
     const { api, errorTracking } = this.rootStore.services;
-    if (!this.offer || this.loadingState !== LoadingState.DONE) this.loadingState = LoadingState.LOADING;
-
-    let state: LoadingState = LoadingState.DONE;
-    try {
-      const response = yield* wait(api.getOffer<OfferResponse>());
-      if (!response.ok) state = ErrorHandler.handleApiProblem(response, errorTracking);
-      else if (response.data) this.offer = new Offer(response.data, errorTracking);
-    } catch (error) {
-      errorTracking.logError(error);
-      state = LoadingState.ERROR;
-    } finally {
-      this.loadingState = state;
-    }
+    yield* runRequest({
+      send: () => api.getOffer<OfferResponse>(),
+      setState: (state) => {
+        if (state !== LoadingState.LOADING || !this.offer || this.loadingState !== LoadingState.DONE) {
+          this.loadingState = state;
+        }
+      },
+      errorTracking,
+      onSuccess: (data) => {
+        if (data) this.offer = new Offer(data, errorTracking);
+      },
+    });
   });
 
   /** Writes the delivery dates into the product's rows; express rows go when express can't be bought. */
