@@ -1,7 +1,5 @@
 import { View, type ViewStyle } from 'react-native';
-
-/** What a fingertip hits, in points. */
-const smallest = 44;
+import { fingertip } from './fingertip';
 
 const style: ViewStyle = {
   position: 'absolute',
@@ -9,8 +7,8 @@ const style: ViewStyle = {
   left: '50%',
   width: '100%',
   height: '100%',
-  minWidth: smallest,
-  minHeight: smallest,
+  minWidth: fingertip,
+  minHeight: fingertip,
   transform: 'translate(-50%, -50%)',
 };
 

@@ -25,8 +25,7 @@ export const CampaignScreen = observer(function CampaignScreen() {
       <Stack.Screen options={{ headerShown: !isMissing }} />
       <LoadingStateSwitcher
         loadingState={fullScreenLoadingState}
-        errorTitle={errorDescription.errorTitle}
-        errorMessage={errorDescription.errorMessage}
+        {...errorDescription}
         tryAgainCallback={() => router.back()}
       >
         {campaign ? <CampaignContent campaign={campaign} /> : null}

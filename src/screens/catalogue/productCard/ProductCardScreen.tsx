@@ -62,13 +62,7 @@ export const ProductCardScreen = observer(function ProductCardScreen() {
 
   const isVariantSelectorAllowed = Boolean(product?.shouldAllowVariantSelectorInProductCard);
   return (
-    <LoadingStateSwitcher
-      loadingState={fullScreenLoadingState}
-      shouldRenderChildren
-      errorTitle={errorDescription.errorTitle}
-      errorMessage={errorDescription.errorMessage}
-      tryAgainCallback={errorDescription.tryAgainCallback}
-    >
+    <LoadingStateSwitcher loadingState={fullScreenLoadingState} shouldRenderChildren {...errorDescription}>
       {product && selectedVariant ? (
         <View style={{ flex: 1 }}>
           <ScrollView showsVerticalScrollIndicator={false}>

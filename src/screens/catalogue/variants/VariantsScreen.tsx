@@ -47,13 +47,7 @@ export const VariantsScreen = observer(function VariantsScreen() {
     );
   }
   return (
-    <LoadingStateSwitcher
-      loadingState={fullScreenLoadingState}
-      shouldRenderChildren
-      errorTitle={errorDescription.errorTitle}
-      errorMessage={errorDescription.errorMessage}
-      tryAgainCallback={errorDescription.tryAgainCallback}
-    >
+    <LoadingStateSwitcher loadingState={fullScreenLoadingState} shouldRenderChildren {...errorDescription}>
       {product && selectedVariant ? (
         <View style={{ flex: 1 }}>
           <ScrollView {...listProps} contentContainerStyle={{ padding: gap, gap }}>

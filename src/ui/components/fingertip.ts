@@ -1,0 +1,2 @@
+/** What a fingertip hits, in points. */
+export const fingertip = 44;
