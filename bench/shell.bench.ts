@@ -15,12 +15,18 @@ const noticed = { comparedWith: 'a frame that nobody notices', reference: 50, li
 /** Longer than the slowest of the movements. */
 const movement = 1000;
 
-row('Longest frame while the drawer opens and closes, processor slowed 4 times', async () => {
+/** Opens the app and waits until nothing is loaded in the background any more. */
+async function rest(path: string): Promise<void> {
   const { page, address } = app;
-  await page.goto(address);
+  await page.goto(address + path);
+  await page.waitForFunction(() => window.device);
+  await page.waitForTimeout(5000);
+}
+
+row('Longest frame while the drawer opens and closes, processor slowed 4 times', async () => {
+  const { page } = app;
+  await rest('/');
   const menu = page.getByRole('button', { name: 'Open menu' }).last();
-  await menu.waitFor();
-  await page.waitForTimeout(3000);
   const figure = await longestFrame(page, async () => {
     await menu.tap();
     await page.waitForTimeout(movement);
@@ -31,11 +37,9 @@ row('Longest frame while the drawer opens and closes, processor slowed 4 times',
 });
 
 row('Longest frame while a sheet opens and closes, processor slowed 4 times', async () => {
-  const { page, address } = app;
-  await page.goto(`${address}/product-card/51`);
+  const { page } = app;
+  await rest('/product-card/51');
   const choose = page.getByRole('button', { name: 'Select product variant' });
-  await choose.waitFor();
-  await page.waitForTimeout(3000);
   const figure = await longestFrame(page, async () => {
     await choose.tap();
     await page.waitForTimeout(movement);

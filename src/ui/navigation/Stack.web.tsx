@@ -3,7 +3,7 @@ import { withLayoutContext } from 'expo-router';
 import { stackRouterOverride } from 'expo-router/build/layouts/StackClient';
 import { Stack as ScriptStack, StackView } from 'expo-router/js-stack';
 import { StackRouter, useLocale, useNavigationBuilder } from 'expo-router/react-navigation';
-import { type ComponentProps, type ReactNode, useMemo } from 'react';
+import { type ComponentProps, createContext, memo, type ReactNode, use } from 'react';
 import { ScreenInFront } from './ScreenInFront';
 import { type StackOptions, toBrowserOptions } from './toBrowserOptions';
 
@@ -31,26 +31,67 @@ const browserRouter = (original: Router): Partial<Router> => ({
 
 const screenLayout = ({ children }: { children: ReactNode }) => <ScreenInFront>{children}</ScreenInFront>;
 
+type Built = ReturnType<typeof useNavigationBuilder>;
+type Descriptors = Built['descriptors'];
+
+const Latest = createContext<Descriptors>({});
+
+/** One that is on its way out is no longer among the latest. */
+const Scene = ({ id, last }: { id: string; last: Descriptors[string] }) => (use(Latest)[id] ?? last)?.render();
+
+interface FrameProps extends Pick<Built, 'state' | 'describe' | 'descriptors' | 'navigation'> {
+  direction: ReturnType<typeof useLocale>['direction'];
+}
+
+/**
+ * The cards and headers around the screens. Every step inside a screen, like the opening of the drawer, passes through
+ * the stacks above it; they need not be drawn again for it.
+ */
+const Frame = memo(function Frame({ descriptors, ...props }: FrameProps) {
+  const translated = Object.entries(descriptors).map(([key, descriptor]) => [
+    key,
+    {
+      ...descriptor,
+      options: toBrowserOptions(descriptor.options as StackOptions),
+      render: () => <Scene id={key} last={descriptor} />,
+    },
+  ]);
+  const view = { ...props, descriptors: Object.fromEntries(translated) as object };
+  return <StackView {...(view as unknown as ComponentProps<typeof StackView>)} />;
+}, looksTheSame);
+
+function looksTheSame(a: FrameProps, b: FrameProps): boolean {
+  const isSameRoute = (route: FrameProps['state']['routes'][number], index: number) => {
+    const before = a.state.routes[index];
+    return before?.key === route.key && before.params === route.params;
+  };
+  return (
+    a.navigation === b.navigation &&
+    a.direction === b.direction &&
+    a.state.index === b.state.index &&
+    a.state.routes.length === b.state.routes.length &&
+    b.state.routes.every(isSameRoute) &&
+    Object.entries(b.descriptors).every(([key, { options }]) => hasSameValues(a.descriptors[key]?.options, options))
+  );
+}
+
+const hasSameValues = (a: object = {}, b: object) =>
+  Object.keys(a).length === Object.keys(b).length &&
+  Object.entries(b).every(([key, value]) => Reflect.get(a, key) === value);
+
 /** The phones' stack doesn't move in a browser. This one takes the same options and slides its screens there too. */
 function BrowserStackNavigator(props: Builder) {
   const { direction } = useLocale();
-  const { state, describe, descriptors, navigation, NavigationContent } = useNavigationBuilder(StackRouter, {
+  const { NavigationContent, descriptors, ...built } = useNavigationBuilder(StackRouter, {
     ...props,
     screenLayout,
     UNSTABLE_router: browserRouter,
   } as unknown as Builder);
-
-  const translated = useMemo(() => {
-    const entries = Object.entries(descriptors).map(([key, descriptor]) => [
-      key,
-      { ...descriptor, options: toBrowserOptions(descriptor.options as StackOptions) },
-    ]);
-    return Object.fromEntries(entries) as typeof descriptors;
-  }, [descriptors]);
-  const view = { state, describe, descriptors: translated, navigation, direction };
   return (
     <NavigationContent>
-      <StackView {...(view as unknown as ComponentProps<typeof StackView>)} />
+      <Latest value={descriptors}>
+        <Frame {...built} descriptors={descriptors} direction={direction} />
+      </Latest>
     </NavigationContent>
   );
 }

@@ -1,6 +1,7 @@
 import { type DrawerContentComponentProps, getDrawerStatusFromState } from 'expo-router/drawer';
 import { DrawerActions } from 'expo-router/react-navigation';
 import { observer } from 'mobx-react-lite';
+import { memo, useCallback } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/t';
@@ -21,7 +22,7 @@ const DrawerContent = observer(function DrawerContent({ state, descriptors, navi
   const { user } = useStores().userStore;
   const { color } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
-  const close = () => navigation.dispatch(DrawerActions.closeDrawer());
+  const close = useCallback(() => navigation.dispatch(DrawerActions.closeDrawer()), [navigation]);
   const shown = state.routes[state.index];
   const content = useDrawerGesture({
     isOpen: getDrawerStatusFromState(state) === 'open',
@@ -35,24 +36,7 @@ const DrawerContent = observer(function DrawerContent({ state, descriptors, navi
 
   return (
     <View ref={content} style={{ flex: 1, backgroundColor: color.white, paddingTop: top, paddingBottom: bottom + 24 }}>
-      <View
-        style={{
-          flexDirection: 'row',
-          alignItems: 'center',
-          justifyContent: 'space-between',
-          paddingHorizontal: 24,
-          paddingVertical: 33,
-          borderBottomWidth: 1,
-          borderBottomColor: color.gray[200],
-        }}
-      >
-        <TouchableLink href="/" accessibilityLabel={t('drawer:logo.accessibilityLabel')} onPress={close}>
-          <HeaderLogo />
-        </TouchableLink>
-        <Touchable accessibilityLabel={t('common:close.text')} onPress={close}>
-          <Icon name="close" size={32} color={color.gray[500]} />
-        </Touchable>
-      </View>
+      <DrawerHeader onClose={close} />
       <ScrollView
         alwaysBounceVertical={false}
         style={{ flex: 1 }}
@@ -69,6 +53,31 @@ const DrawerContent = observer(function DrawerContent({ state, descriptors, navi
         {user?.isTester ? <DrawerContentItem routeName="debug" label="Debug Panel" /> : null}
       </ScrollView>
       <RegionLabel />
+    </View>
+  );
+});
+
+/** The drawer renders at each of its moves; this part of it need not. */
+const DrawerHeader = memo(function DrawerHeader({ onClose }: { onClose: () => void }) {
+  const { color } = useTheme();
+  return (
+    <View
+      style={{
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'space-between',
+        paddingHorizontal: 24,
+        paddingVertical: 33,
+        borderBottomWidth: 1,
+        borderBottomColor: color.gray[200],
+      }}
+    >
+      <TouchableLink href="/" accessibilityLabel={t('drawer:logo.accessibilityLabel')} onPress={onClose}>
+        <HeaderLogo />
+      </TouchableLink>
+      <Touchable accessibilityLabel={t('common:close.text')} onPress={onClose}>
+        <Icon name="close" size={32} color={color.gray[500]} />
+      </Touchable>
     </View>
   );
 });

@@ -35,17 +35,19 @@ function giveWay(panel: HTMLElement, isOpen: boolean): (() => void) | undefined 
   const screen = panel.nextElementSibling?.firstElementChild;
   if (!(screen instanceof HTMLElement)) return undefined;
   panel.inert = !isOpen;
-  screen.inert = isOpen;
   if (!isOpen) return undefined;
 
   const before = document.activeElement;
-  // Moving the focus makes the browser lay out the page, which the first picture of the slide can't wait for.
-  const focusLater = (getElement: () => Element | null) =>
-    setTimeout(() => (getElement() as HTMLElement | null)?.focus?.({ preventScroll: true }), slideTime);
-  const timer = focusLater(() => panel.querySelector('a, button, [tabindex="0"]'));
+  // Either step makes the browser go through the whole page, which the first picture of the slide can't wait for.
+  const timer = setTimeout(() => {
+    screen.inert = true;
+    focus(panel.querySelector('a, button, [tabindex="0"]'));
+  }, slideTime);
   return () => {
     clearTimeout(timer);
     screen.inert = false;
-    focusLater(() => before);
+    setTimeout(() => focus(before), slideTime);
   };
 }
+
+const focus = (element: Element | null) => (element as HTMLElement | null)?.focus?.({ preventScroll: true });
