@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
+import { whenIdle } from '@/common/whenIdle';
 import type { DeferredParts, Parts } from './types';
 
 /** In milliseconds, for the first screen to ask for what it shows and to draw it. */
@@ -32,8 +33,6 @@ class LoadedParts implements DeferredParts {
   }
 
   loadSoon(): void {
-    // Some browsers have no such call.
-    const whenIdle = globalThis.requestIdleCallback ?? setTimeout;
     setTimeout(() => whenIdle(() => void this.load()), headStart);
   }
 
