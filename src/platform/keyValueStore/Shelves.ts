@@ -1,6 +1,9 @@
 import type { StoredValue } from './types';
 
-export type Shelf = Map<string, StoredValue>;
+export interface Shelf {
+  readonly store: string;
+  readonly values: Map<string, StoredValue>;
+}
 
 /** Few enough to be read in a moment, many enough that a change rewrites little. */
 const count = 256;
@@ -18,20 +21,17 @@ function numberOf(key: string): number {
 export class Shelves {
   private readonly shelves = new Map<string, Shelf>();
 
-  idOf(store: string, key: string): string {
-    return `${store}/${numberOf(key)}`;
-  }
-
   get(id: string): Shelf | undefined {
     return this.shelves.get(id);
   }
 
-  /** `undefined` removes the key. */
-  set(store: string, key: string, value: StoredValue | undefined): void {
-    const id = this.idOf(store, key);
-    const shelf = this.shelves.get(id) ?? new Map<string, StoredValue>();
-    if (value === undefined) shelf.delete(key);
-    else shelf.set(key, value);
+  /** `undefined` removes the key. Answers the id of the shelf. */
+  set(store: string, key: string, value: StoredValue | undefined): string {
+    const id = `${store}/${numberOf(key)}`;
+    const shelf = this.shelves.get(id) ?? { store, values: new Map<string, StoredValue>() };
+    if (value === undefined) shelf.values.delete(key);
+    else shelf.values.set(key, value);
     this.shelves.set(id, shelf);
+    return id;
   }
 }

@@ -1,33 +1,45 @@
 import { expect, test, vi } from 'vitest';
-import { type Entry, WriteBehind } from './WriteBehind';
+import { type Changes, type Entry, WriteBehind } from './WriteBehind';
 
 const entry = (key: string, value: number): Entry => ({ store: 's', key, value });
+const entriesOf = (changes: Changes) => [...changes.values()].flatMap((entries) => [...entries.values()]);
 
-test('a burst becomes one batch, and what changes meanwhile becomes the next', async () => {
-  const batches: (readonly Entry[])[] = [];
-  const writer: WriteBehind = new WriteBehind(async (entries) => {
-    if (!batches.length) writer.add(entry('late', 1));
-    batches.push(entries);
+test('many changes go out in several batches, each with the latest values, and what changes meanwhile too', async () => {
+  const batches: Entry[][] = [];
+  const writer: WriteBehind = new WriteBehind(async (changes) => {
+    if (!batches.length) writer.add('0', entry('late', 1));
+    batches.push(entriesOf(changes));
   });
-  for (let value = 1; value <= 3; value++) writer.add(entry('a', value));
-  writer.add(entry('b', 1));
-  await writer.flush();
+  const shelves = Array.from({ length: 6 }, (_, index) => String(index));
+  for (const value of [1, 2]) shelves.forEach((shelf) => writer.add(shelf, entry(shelf, value)));
+  await vi.waitFor(() => expect(batches).toHaveLength(2));
 
-  expect(batches).toEqual([[entry('a', 3), entry('b', 1)], [entry('late', 1)]]);
+  expect(batches).toEqual([
+    shelves.slice(0, 4).map((shelf) => entry(shelf, 2)),
+    [entry('4', 2), entry('5', 2), entry('late', 1)],
+  ]);
+});
+
+test('a page that closes hands out all that waits at once', async () => {
+  const batches: Entry[][] = [];
+  const writer = new WriteBehind(async (changes) => void batches.push(entriesOf(changes)));
+  for (let shelf = 0; shelf < 100; shelf++) writer.add(String(shelf), entry('a', shelf));
+  writer.writeNow();
+  expect(batches.map(({ length }) => length)).toEqual([100]);
 });
 
 test('a batch that could not be kept goes out with the next change, newer values first', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const write = vi
-    .fn<(entries: readonly Entry[]) => Promise<void>>()
+    .fn<(changes: Changes) => Promise<void>>()
     .mockRejectedValueOnce(new Error('full'))
     .mockResolvedValue();
   const writer = new WriteBehind(write);
-  writer.add(entry('a', 1));
-  writer.add(entry('b', 1));
+  writer.add('0', entry('a', 1));
+  writer.add('0', entry('b', 1));
   await vi.waitFor(() => expect(write).toHaveBeenCalledTimes(1));
-  writer.add(entry('b', 2));
+  writer.add('0', entry('b', 2));
   await writer.flush();
 
-  expect(write.mock.lastCall).toEqual([[entry('a', 1), entry('b', 2)]]);
+  expect(entriesOf(write.mock.lastCall![0])).toEqual([entry('a', 1), entry('b', 2)]);
 });

@@ -1,4 +1,3 @@
-import { Utilities } from '@/common/Utilities';
 import type { StoredValue } from './types';
 
 export interface Entry {
@@ -8,59 +7,68 @@ export interface Entry {
   readonly value: StoredValue | undefined;
 }
 
+/** By the shelf that holds the values, then by their keys. */
+export type Changes = ReadonlyMap<string, ReadonlyMap<string, Entry>>;
+
 /** In milliseconds. */
 const collectingTime = 100;
+/** Each is written as a whole. Together these take a small part of a frame, where all of them would stop the page. */
+const shelvesAtOnce = 4;
 
 /**
- * Collects changes and keeps them in batches, one at a time: while one is being written, the next fills up.
+ * Collects changes and keeps them in small batches, one at a time: while one is being written, the next fills up.
  * A batch that could not be written goes out again with the next change, unless newer values replaced its own.
  */
 export class WriteBehind {
-  private waiting = new Map<string, Entry>();
-  private running: Promise<void> | undefined;
+  private readonly waiting = new Map<string, Map<string, Entry>>();
+  private running: Promise<boolean> | undefined;
+  private timer: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(private readonly write: (entries: readonly Entry[]) => Promise<void>) {}
+  constructor(private readonly write: (changes: Changes) => Promise<void>) {}
 
-  add(entry: Entry): void {
-    this.waiting.set(JSON.stringify([entry.store, entry.key]), entry);
-    void this.start();
+  add(shelf: string, entry: Entry): void {
+    const entries = this.waiting.get(shelf) ?? new Map<string, Entry>();
+    this.waiting.set(shelf, entries.set(entry.key, entry));
+    this.start();
   }
 
+  /** Whatever waits now is kept when this ends. */
   async flush(): Promise<void> {
     await this.running;
-    if (this.waiting.size) await this.start();
+    await this.writeBatch(this.waiting.size);
   }
 
   /** Hands out what waits right away, for a page that may never get another turn. */
   writeNow(): void {
-    if (this.waiting.size) void this.writeBatch();
+    void this.writeBatch(this.waiting.size);
   }
 
-  private start(): Promise<void> {
-    this.running ??= this.run().finally(() => (this.running = undefined));
-    return this.running;
+  private start(): void {
+    this.timer ??= setTimeout(() => void this.goOn(), collectingTime);
   }
 
-  private async run(): Promise<void> {
-    while (this.waiting.size) {
-      // Long work changes a value every few milliseconds, and each batch costs the screen about one.
-      await Utilities.sleep(collectingTime);
-      if (!(await this.writeBatch())) return;
-    }
+  private async goOn(): Promise<void> {
+    this.running = this.writeBatch(shelvesAtOnce);
+    const isWritten = await this.running;
+    this.timer = undefined;
+    if (isWritten && this.waiting.size) this.start();
   }
 
-  private async writeBatch(): Promise<boolean> {
-    const batch = this.waiting;
-    this.waiting = new Map();
+  private async writeBatch(length: number): Promise<boolean> {
+    const batch = new Map([...this.waiting].slice(0, length));
+    if (!batch.size) return true;
+    batch.forEach((_entries, shelf) => this.waiting.delete(shelf));
     try {
-      await this.write([...batch.values()]);
+      await this.write(batch);
       return true;
     } catch (error) {
       console.warn(
         'The browser could not store the latest changes; they are tried again with the next ones.',
         String(error),
       );
-      this.waiting = new Map([...batch, ...this.waiting]);
+      for (const [shelf, entries] of batch) {
+        this.waiting.set(shelf, new Map([...entries, ...(this.waiting.get(shelf) ?? [])]));
+      }
       return false;
     }
   }

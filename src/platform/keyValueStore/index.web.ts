@@ -3,12 +3,12 @@ import { buildSettings } from '@/platform/buildSettings';
 import { MemoryStore } from './MemoryStore';
 import { type Shelf, Shelves } from './Shelves';
 import type { KeyValueStores } from './types';
-import { type Entry, WriteBehind } from './WriteBehind';
+import { type Changes, type Entry, WriteBehind } from './WriteBehind';
 
 export type { KeyValueStore, StoredValue } from './types';
 
 interface Schema extends DBSchema {
-  shelves: { key: string; value: { readonly store: string; readonly values: Shelf } };
+  shelves: { key: string; value: Shelf };
 }
 
 /** As on phones, each brand has a storage of its own, also when all run at the same address one after the other. */
@@ -23,7 +23,7 @@ class BrowserStores implements KeyValueStores {
   private readonly shelves = new Shelves();
   private database: IDBPDatabase<Schema> | undefined;
   private otherPages: BroadcastChannel | undefined;
-  private readonly writer = new WriteBehind((entries) => this.write(entries));
+  private readonly writer = new WriteBehind((changes) => this.write(changes));
   private loading: Promise<void> | undefined;
 
   load(): Promise<void> {
@@ -35,8 +35,8 @@ class BrowserStores implements KeyValueStores {
     const known = this.stores.get(name);
     if (known) return known;
     const store = new MemoryStore((key, value) => {
-      this.shelves.set(name, key, value);
-      if (this.database) this.writer.add({ store: name, key, value });
+      const shelf = this.shelves.set(name, key, value);
+      if (this.database) this.writer.add(shelf, { store: name, key, value });
     });
     this.stores.set(name, store);
     return store;
@@ -71,19 +71,18 @@ class BrowserStores implements KeyValueStores {
     this.open(store).apply(key, value);
   }
 
-  private async write(entries: readonly Entry[]): Promise<void> {
+  private async write(changes: Changes): Promise<void> {
     if (!this.database) return;
     const transaction = this.database.transaction('shelves', 'readwrite', { durability: 'relaxed' });
-    const stores = new Map(entries.map(({ store, key }) => [this.shelves.idOf(store, key), store]));
-    for (const [id, store] of stores) {
-      const values = this.shelves.get(id);
+    for (const id of changes.keys()) {
+      const shelf = this.shelves.get(id);
       // Failures of single requests end the transaction, which reports them.
-      const request = values?.size ? transaction.store.put({ store, values }, id) : transaction.store.delete(id);
+      const request = shelf?.values.size ? transaction.store.put(shelf, id) : transaction.store.delete(id);
       request.catch(() => undefined);
     }
     // By itself it would wait for another turn of this page, which may be about to close.
     transaction.commit();
-    this.otherPages?.postMessage(entries);
+    this.otherPages?.postMessage([...changes.values()].flatMap((entries) => [...entries.values()]));
     await transaction.done;
   }
 
