@@ -100,12 +100,13 @@ export const FastScrollIndicator = memo(function FastScrollIndicator({
       if (!disableOnScrollEvent.get()) release();
     });
 
-  const boxStyle = useAnimatedStyle(() => {
+  // Apart from the springs, which each scroll event would start anew.
+  const boxStyle = useAnimatedStyle(() => ({ transform: [{ translateY: translateY.get() }] }));
+  const thumbStyle = useAnimatedStyle(() => {
     // The grown thumb stays inside the edge.
     const shift = (1 - scale.get()) * (width / 2) * (side === 'right' ? 1 : -1);
-    return { transform: [{ translateY: translateY.get() }, { translateX: withSpring(shift, spring) }] };
+    return { transform: [{ translateX: withSpring(shift, spring) }, { scale: withSpring(scale.get(), spring) }] };
   });
-  const thumbStyle = useAnimatedStyle(() => ({ transform: [{ scale: withSpring(scale.get(), spring) }] }));
 
   const alignItems = side === 'right' ? 'flex-end' : 'flex-start';
   return (

@@ -1,12 +1,11 @@
 import { type CSSProperties, type MouseEvent, type PointerEvent, use, useCallback, useRef } from 'react';
 import { ImageErrorReporter } from '@/ui/components/ImageErrorReporter';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { loadInTurn } from './loadInTurn';
 import type { PhotoCellProps } from './PhotoCell';
 import type { PhotoPress } from './usePhotoPress';
 
 const longPressTime = 300;
-/** Also in milliseconds. */
-const settlingTime = 60;
 /** Points that a resting finger may move. */
 const restingDistance = 10;
 
@@ -23,7 +22,7 @@ export function PhotoCell({ photoId, uri, press, top, left, size, children }: Ph
       <img
         // A new element: the same one would show the photo before until this one has arrived.
         key={uri}
-        ref={useSettledSource(uri)}
+        ref={useCallback((picture: HTMLImageElement) => loadInTurn(picture, uri), [uri])}
         alt=""
         draggable={false}
         decoding="async"
@@ -47,19 +46,6 @@ export function PhotoCell({ photoId, uri, press, top, left, size, children }: Ph
     </div>
   );
 }
-
-/**
- * A long scroll draws hundreds of cells that are gone again a frame or two later. Were their pictures fetched, those of
- * the place where it ends would come last.
- */
-const useSettledSource = (uri: string) =>
-  useCallback(
-    (picture: HTMLImageElement) => {
-      const timer = setTimeout(() => (picture.src = uri), settlingTime);
-      return () => clearTimeout(timer);
-    },
-    [uri],
-  );
 
 /** Tells a tap from a long press and from the start of a drag. */
 function useTouches(photoId: string, press: PhotoPress) {

@@ -29,9 +29,5 @@ export const PhotoGalleryBottomBar = observer(function PhotoGalleryBottomBar({
 
 const PhotosCounter = observer(function PhotosCounter({ selectedPhotosCount }: { selectedPhotosCount: number }) {
   const { max } = useGalleryProject().photosLimits;
-  return (
-    <BodyBold testID="photos-counter">
-      {selectedPhotosCount} / {max}
-    </BodyBold>
-  );
+  return <BodyBold testID="photos-counter">{`${selectedPhotosCount} / ${max}`}</BodyBold>;
 });

@@ -1,4 +1,4 @@
-import { type ReactElement, type Ref, useDeferredValue, useState } from 'react';
+import { type ReactElement, type Ref, startTransition, useImperativeHandle, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, type ScrollViewProps } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { PhotoUtil } from '@/stores/photo/PhotoUtil';
@@ -36,27 +36,8 @@ export function PhotoGrid({
   onScroll,
   ...scrollViewProps
 }: PhotoGridProps): ReactElement {
-  const [topRow, setTopRow] = useState(0);
-  // The spare rows follow when there is time, so that a jump to another place draws only what is seen there.
-  const settledRow = useDeferredValue(topRow);
+  const rows = useRef<PhotoRowsHandle>(null);
   const rowCount = Math.ceil(photoIds.length / columns);
-  const visibleRows = itemSize > 0 ? Math.ceil(height / itemSize) + 1 : 0;
-  // A list that has become shorter ends before the row that was on top.
-  const lastTopRow = Math.max(rowCount - visibleRows, 0);
-  const rows = new Set([
-    ...rowsFrom(Math.min(topRow, lastTopRow), visibleRows),
-    ...rowsFrom(Math.min(settledRow, lastTopRow) - spareRows, visibleRows + 2 * spareRows),
-  ]);
-
-  const cells: ReactElement[] = [];
-  for (const row of rows) {
-    for (let column = 0; column < columns; column += 1) {
-      const photoId = photoIds[row * columns + column];
-      if (photoId === undefined) continue;
-      const [top, left] = [verticalPadding + row * itemSize, PhotoUtil.LIST_HORIZONTAL_PADDING + column * itemSize];
-      cells.push(renderPhoto(photoId, { top, left, size: itemSize }));
-    }
-  }
   return (
     <ScrollView
       ref={ref}
@@ -67,20 +48,63 @@ export function PhotoGrid({
       scrollEventThrottle={10}
       onScroll={(event) => {
         const { y } = event.nativeEvent.contentOffset;
-        setTopRow(Math.max(Math.floor((y - verticalPadding) / itemSize), 0));
+        rows.current?.showRow(Math.max(Math.floor((y - verticalPadding) / itemSize), 0));
         onScroll(event);
       }}
       style={{ flex: 1 }}
       contentContainerStyle={[{ height: rowCount * itemSize + 2 * verticalPadding }, onlyVertical]}
       {...scrollViewProps}
     >
-      {cells}
+      <PhotoRows
+        ref={rows}
+        photoIds={photoIds}
+        itemSize={itemSize}
+        visibleRows={itemSize > 0 ? Math.ceil(height / itemSize) + 1 : 0}
+        verticalPadding={verticalPadding}
+        renderPhoto={renderPhoto}
+      />
     </ScrollView>
   );
 }
 
-const rowsFrom = (first: number, count: number): number[] =>
-  Array.from({ length: count }, (_, index) => first + index).filter((row) => row >= 0);
+interface PhotoRowsHandle {
+  showRow(topRow: number): void;
+}
+
+interface PhotoRowsProps extends Pick<PhotoGridProps, 'photoIds' | 'itemSize' | 'verticalPadding' | 'renderPhoto'> {
+  ref: Ref<PhotoRowsHandle>;
+  visibleRows: number;
+}
+
+/** Apart from the scroll view, which so isn't drawn again with every row that comes into sight. */
+function PhotoRows({ ref, photoIds, itemSize, verticalPadding, visibleRows, renderPhoto }: PhotoRowsProps) {
+  const [{ topRow, spare }, setRows] = useState({ topRow: 0, spare: spareRows });
+  const wantedRow = useRef(0);
+  useImperativeHandle(
+    ref,
+    () => ({
+      showRow(row) {
+        if (row === wantedRow.current) return;
+        wantedRow.current = row;
+        // A jump to another place draws what is seen there; the spare rows follow when there is time.
+        if (Math.abs(row - topRow) > spare) setRows({ topRow: row, spare: 0 });
+        startTransition(() => setRows({ topRow: row, spare: spareRows }));
+      },
+    }),
+    [topRow, spare],
+  );
+
+  // A list that has become shorter ends before the row that was on top.
+  const lastTopRow = Math.max(Math.ceil(photoIds.length / columns) - visibleRows, 0);
+  const firstVisibleRow = Math.min(topRow, lastTopRow);
+  const firstRow = Math.max(firstVisibleRow - spare, 0);
+  const endRow = firstVisibleRow + visibleRows + spare;
+  return photoIds.slice(firstRow * columns, endRow * columns).map((photoId, index) => {
+    const top = verticalPadding + (firstRow + Math.floor(index / columns)) * itemSize;
+    const left = PhotoUtil.LIST_HORIZONTAL_PADDING + (index % columns) * itemSize;
+    return renderPhoto(photoId, { top, left, size: itemSize });
+  });
+}
 
 /** In a browser a finger's sideways way over the photos selects them; only the other one scrolls. */
 const onlyVertical = { touchAction: 'pan-y' } as ViewStyle;

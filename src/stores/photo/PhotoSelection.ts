@@ -162,7 +162,7 @@ export class PhotoSelection {
   }
 
   onGestureEnded(photoIds: readonly string[]): void {
-    const shownIds = new Set(photoIds);
+    const shownIds = new Set(photoIds.filter((id) => this.gesturePhotos.has(id)));
     const chosenIds = [...this.gesturePhotos.keys()];
     const isSelecting = this.isGestureSelecting;
     this.clearGesture();
