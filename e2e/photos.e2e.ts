@@ -69,11 +69,16 @@ const seeAllPictures = () =>
     .poll(
       () =>
         grid()
-          .locator('img')
-          .evaluateAll((pictures) => pictures.map((picture) => (picture as HTMLImageElement).naturalWidth > 0)),
+          .locator('canvas')
+          .evaluateAll((pictures) =>
+            (pictures as HTMLCanvasElement[]).map((picture) => {
+              const middle = picture.width / 2;
+              return picture.getContext('2d')?.getImageData(middle, middle, 1, 1).data[3] === 255;
+            }),
+          ),
       soon,
     )
-    .toSatisfy((loaded: boolean[]) => loaded.length > 0 && loaded.every(Boolean));
+    .toSatisfy((drawn: boolean[]) => drawn.length > 0 && drawn.every(Boolean));
 
 /** Scrolls over a part of the grid, which holds only the cells in sight. */
 const countMarks = (from: number, to: number) =>
@@ -264,12 +269,10 @@ test('a photo that no product takes is dark, says why, and stays out of every se
   await openGallery();
   await openAlbum();
   const readPlaceholders = () =>
-    cells()
-      .locator('img')
-      .evaluateAll(async (pictures) => {
-        const answers = await Promise.all(pictures.map((picture) => fetch((picture as HTMLImageElement).src)));
-        return answers.filter(({ headers }) => headers.has('x-placeholder')).length;
-      });
+    cells().evaluateAll(async (found) => {
+      const answers = await Promise.all(found.map(({ ariaLabel }) => fetch(`/device-photos/${ariaLabel}?w=256`)));
+      return answers.filter(({ headers }) => headers.has('x-placeholder')).length;
+    });
   await expect.poll(readPlaceholders, soon).toBe(3);
   expect(await cells().count()).toBe(4);
 

@@ -1,7 +1,7 @@
 import { type CSSProperties, type MouseEvent, type PointerEvent, use, useCallback, useRef } from 'react';
 import { ImageErrorReporter } from '@/ui/components/ImageErrorReporter';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { loadInTurn } from './loadInTurn';
+import { drawInTurn } from './drawInTurn';
 import type { PhotoCellProps } from './PhotoCell';
 import type { PhotoPress } from './usePhotoPress';
 
@@ -16,31 +16,36 @@ const restingDistance = 10;
 export function PhotoCell({ photoId, uri, press, top, left, size, children }: PhotoCellProps) {
   const { color, radius } = useTheme();
   const report = use(ImageErrorReporter);
-  const frame: CSSProperties = { position: 'absolute', top, left, width: size, height: size, cursor: 'pointer' };
+  const frame: CSSProperties = {
+    position: 'absolute',
+    top,
+    left,
+    boxSizing: 'border-box',
+    width: size,
+    height: size,
+    padding: 1,
+    borderRadius: radius[2],
+    background: `${color.gray[200]} content-box`,
+    cursor: 'pointer',
+  };
+  // The library's small pictures hold no more.
+  const scale = Math.min(window.devicePixelRatio, 2);
+  const side = Math.round((size - 2) * scale);
+  const draw = useCallback(
+    (canvas: HTMLCanvasElement) =>
+      drawInTurn(canvas, { uri, side, radius: radius[2] * scale }, () =>
+        report({ source: { uri }, displayOptimization: 'list', testID: undefined, error: 'The photo did not load.' }),
+      ),
+    [uri, side, scale, radius, report],
+  );
   return (
     <div role="button" tabIndex={0} aria-label={photoId} {...useTouches(photoId, press)} style={frame}>
-      <img
-        // A new element: the same one would show the photo before until this one has arrived.
-        key={uri}
-        ref={useCallback((picture: HTMLImageElement) => loadInTurn(picture, uri), [uri])}
-        alt=""
-        draggable={false}
-        decoding="async"
-        onError={() =>
-          report({ source: { uri }, displayOptimization: 'list', testID: undefined, error: 'The photo did not load.' })
-        }
-        style={{
-          position: 'absolute',
-          top: 1,
-          left: 1,
-          width: size - 2,
-          height: size - 2,
-          objectFit: 'cover',
-          borderRadius: radius[2],
-          backgroundColor: color.gray[200],
-          // A held finger would open the browser's menu for pictures.
-          pointerEvents: 'none',
-        }}
+      <canvas
+        ref={draw}
+        width={side}
+        height={side}
+        // A held finger would open the browser's menu for pictures.
+        style={{ display: 'block', width: '100%', height: '100%', pointerEvents: 'none' }}
       />
       {children}
     </div>

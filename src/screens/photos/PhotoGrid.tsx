@@ -18,8 +18,8 @@ interface PhotoGridProps extends Pick<ScrollViewProps, 'refreshControl' | 'onCon
   /** Above the first row and below the last. */
   verticalPadding: number;
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
-  /** The element has to be a memoised one, with a key. */
-  renderPhoto: (photoId: string, place: CellPlace) => ReactElement;
+  /** The element has to be a memoised one, with the slot as its key. */
+  renderPhoto: (photoId: string, place: CellPlace, slot: number) => ReactElement;
 }
 
 /**
@@ -99,10 +99,14 @@ function PhotoRows({ ref, photoIds, itemSize, verticalPadding, visibleRows, rend
   const firstVisibleRow = Math.min(topRow, lastTopRow);
   const firstRow = Math.max(firstVisibleRow - spare, 0);
   const endRow = firstVisibleRow + visibleRows + spare;
+  const slotRows = visibleRows + 2 * spareRows;
   return photoIds.slice(firstRow * columns, endRow * columns).map((photoId, index) => {
-    const top = verticalPadding + (firstRow + Math.floor(index / columns)) * itemSize;
-    const left = PhotoUtil.LIST_HORIZONTAL_PADDING + (index % columns) * itemSize;
-    return renderPhoto(photoId, { top, left, size: itemSize });
+    const [row, column] = [firstRow + Math.floor(index / columns), index % columns];
+    const top = verticalPadding + row * itemSize;
+    const left = PhotoUtil.LIST_HORIZONTAL_PADDING + column * itemSize;
+    // A row that comes into sight takes over the cells of the one that has left it.
+    const slot = (row % slotRows) * columns + column;
+    return renderPhoto(photoId, { top, left, size: itemSize }, slot);
   });
 }
 

@@ -40,8 +40,8 @@ const AlbumPhotos = observer(function AlbumPhotos({ album }: { album: Album | Vi
 
   const press = usePhotoPress();
   const renderPhoto = useCallback(
-    (photoId: string, place: CellPlace) => (
-      <PhotoSelectionItem key={photoId} photoId={photoId} press={press} {...place} />
+    (photoId: string, place: CellPlace, slot: number) => (
+      <PhotoSelectionItem key={slot} photoId={photoId} press={press} {...place} />
     ),
     [press],
   );

@@ -162,12 +162,13 @@ export class PhotoSelection {
   }
 
   onGestureEnded(photoIds: readonly string[]): void {
-    const shownIds = new Set(photoIds.filter((id) => this.gesturePhotos.has(id)));
-    const chosenIds = [...this.gesturePhotos.keys()];
+    // A copy: looking up 20,000 photos in the observable map takes more than a frame.
+    const chosenIds = new Set(this.gesturePhotos.keys());
+    const shownIds = new Set(photoIds.filter((id) => chosenIds.has(id)));
     const isSelecting = this.isGestureSelecting;
     this.clearGesture();
-    if (isSelecting) chosenIds.filter((id) => shownIds.has(id)).forEach((id) => this.addPhotoToSelection(id));
-    else this.unselectPhotos(chosenIds);
+    if (!isSelecting) return this.unselectPhotos([...chosenIds]);
+    for (const id of chosenIds) if (shownIds.has(id)) this.addPhotoToSelection(id);
   }
 
   /** The installed getters stay. */
