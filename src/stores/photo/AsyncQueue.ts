@@ -19,8 +19,7 @@ export class AsyncQueue {
   private readonly executors: Map<string, TaskExecutor>;
   private readonly lanes = [new TaskLane(), new TaskLane(), new TaskLane()] as const;
   private readonly waiting = new Map<string, TaskItem>();
-  /** Of waiting and running tasks. */
-  private readonly ids = new Set<string>();
+  private readonly runningIds = new Set<string>();
   private run: Promise<void> | undefined;
 
   constructor(
@@ -42,7 +41,7 @@ export class AsyncQueue {
       throw new Error(`Task "${taskName}" is not registered. Please register it first using registerTask().`);
     }
     const taskId = id ?? generateTaskId(taskName, taskData);
-    if (this.ids.has(taskId)) {
+    if (this.hasItemWithId(taskId)) {
       this.log(`Task with ID ${taskId} already exists in the queue. Skipping…`);
       return;
     }
@@ -58,7 +57,6 @@ export class AsyncQueue {
   addQueueItemToPriorityGroup(item: TaskItem): void {
     this.laneOf(item.priority).add(item);
     this.waiting.set(item.id, item);
-    this.ids.add(item.id);
   }
 
   /** Joins the run in progress, if there is one; tasks that are queued meanwhile are part of it. */
@@ -91,7 +89,8 @@ export class AsyncQueue {
       this.log('Queue is empty, nothing to execute');
       return false;
     }
-    this.takeOut(item);
+    this.remove(item);
+    this.runningIds.add(item.id);
     this.log(`Executing task: ${item.taskName} (remaining: ${this.size()})`);
     const start = performance.now();
     try {
@@ -102,7 +101,7 @@ export class AsyncQueue {
       if (this.debug) console.error(`[AsyncQueue] Task ${item.taskName} failed:`, error);
       throw error;
     } finally {
-      this.ids.delete(item.id);
+      this.runningIds.delete(item.id);
     }
   }
 
@@ -150,7 +149,7 @@ export class AsyncQueue {
     const count = this.size();
     this.lanes.forEach((lane) => lane.clear());
     this.waiting.clear();
-    this.ids.clear();
+    this.runningIds.clear();
     if (count > 0) this.log(`Cleared ${count} tasks from queue`);
   }
 
@@ -164,7 +163,7 @@ export class AsyncQueue {
   }
 
   hasItemWithId(id: string): boolean {
-    return this.ids.has(id);
+    return this.waiting.has(id) || this.runningIds.has(id);
   }
 
   private laneOf(priority: number): TaskLane {
@@ -174,11 +173,6 @@ export class AsyncQueue {
   }
 
   private remove(item: TaskItem): void {
-    this.takeOut(item);
-    this.ids.delete(item.id);
-  }
-
-  private takeOut(item: TaskItem): void {
     this.laneOf(item.priority).remove(item);
     this.waiting.delete(item.id);
   }

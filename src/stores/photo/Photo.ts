@@ -39,7 +39,17 @@ export interface PhotoRecord extends PhotoAsset {
   readonly importantBoundingBoxes?: readonly RectRecord[];
 }
 
-// Most photos have neither, and a phone may hold ten thousands of them: they share these.
+const toAnalysis = (record: Partial<PhotoAnalysis>): PhotoAnalysis => ({
+  score: record.score || PhotoScoreValue.UNPROCESSED,
+  version: record.version || PHOTO_ANALYSIS_ALGORITHM_VERSION,
+  utility: record.utility ?? false,
+  orientation: record.orientation,
+  classification: record.classification,
+  featureHash: record.featureHash,
+});
+
+// Most photos have none of these, and a phone may hold ten thousands of them: they share one.
+const noAnalysis = toAnalysis({});
 const noBoxes: readonly Rect[] = [];
 const noAnalysisDebug: PhotoAnalysisDebug = { debug1: '', debug2: '' };
 
@@ -85,14 +95,7 @@ export class Photo {
     this.creationTime = record.creationTime;
     this.modificationTime = record.modificationTime;
     this.albumId = record.albumId;
-    this.analysis = {
-      score: analysis?.score || PhotoScoreValue.UNPROCESSED,
-      version: analysis?.version || PHOTO_ANALYSIS_ALGORITHM_VERSION,
-      utility: analysis?.utility ?? false,
-      orientation: analysis?.orientation,
-      classification: analysis?.classification,
-      featureHash: analysis?.featureHash,
-    };
+    this.analysis = analysis ? toAnalysis(analysis) : noAnalysis;
     const { debug1 = '', debug2 = '' } = analysisDebug ?? noAnalysisDebug;
     this.analysisDebug = debug1 || debug2 ? { debug1, debug2 } : noAnalysisDebug;
     this.exif = record.exif;

@@ -201,7 +201,7 @@ export class PhotoSync {
     const needsSaving = !stored || isOutOfDate(stored, asset);
     if (needsSaving) {
       // The library's own record as it is: what was found out about an older picture no longer holds.
-      const record = { ...asset, syncLevel: PhotoSyncLevel.BASIC };
+      const record = { syncLevel: PhotoSyncLevel.BASIC, ...asset };
       this.services.storage.savePhoto(record);
       this.syncedPhotos.set(id, new Photo(record));
     }
