@@ -320,10 +320,15 @@ test('20,000 photos: the thumb jumps, a drag selects and scrolls on, and a reloa
   expect(Number.parseInt(counter, 10)).toBeGreaterThan(12);
   expect(`${await countMarks(before, after + 600)} / 60`).toBe(counter);
 
-  // The project is forgotten, the photos are not.
+  // The project is forgotten, the photos are not. They come even when the network fails first.
+  const readers = /pictureWorker/;
+  let requests = 0;
+  await page.context().route(readers, (route) => ((requests += 1) === 1 ? route.abort() : route.continue()));
   await page.reload();
   await see('Categories');
   await openGallery();
   await openAlbum();
   await seeAllPictures();
+  expect(requests).toBe(2);
+  await page.context().unroute(readers);
 });

@@ -32,10 +32,16 @@ export function PhotoCell({ photoId, uri, press, top, left, size, children }: Ph
   const scale = Math.min(window.devicePixelRatio, 2);
   const side = Math.round((size - 2) * scale);
   const draw = useCallback(
-    (canvas: HTMLCanvasElement) =>
-      drawInTurn(canvas, { uri, side, radius: radius[2] * scale }, () =>
+    (canvas: HTMLCanvasElement) => {
+      const empty = drawInTurn(canvas, { uri, side, radius: radius[2] * scale }, () =>
         report({ source: { uri }, displayOptimization: 'list', testID: undefined, error: 'The photo did not load.' }),
-      ),
+      );
+      return () => {
+        empty();
+        // The cell comes back with another photo, which somebody at a keyboard would choose without having gone there.
+        if (canvas.parentElement === document.activeElement) canvas.parentElement?.blur();
+      };
+    },
     [uri, side, scale, radius, report],
   );
   return (

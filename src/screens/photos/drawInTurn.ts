@@ -2,30 +2,39 @@ import type { PictureAnswer, PictureRequest } from './pictureWorker';
 
 /** In milliseconds. */
 const settlingTime = 60;
+const timeBeforeRetry = 1000;
 const picturesAtOnce = 6;
 
-const waiting = new Set<PictureRequest>();
+const waiting = new Map<number, PictureRequest>();
+const running = new Map<number, PictureRequest>();
 /** By the id of the request, for as long as its cell is there. */
 const listeners = new Map<number, (picture: ImageBitmap | undefined) => void>();
 let worker: Worker | undefined;
-let [lastId, readingCount] = [0, 0];
+let lastId = 0;
 
 function startWorker(): Worker {
   const started = new Worker(new URL('./pictureWorker', window.location.href));
   started.addEventListener('message', ({ data: { id, picture } }: MessageEvent<PictureAnswer>) => {
     listeners.get(id)?.(picture);
     picture?.close();
-    readingCount -= 1;
+    running.delete(id);
     startNext();
+  });
+  // Its script comes over the network.
+  started.addEventListener('error', () => {
+    worker = undefined;
+    for (const [id, request] of running) if (listeners.has(id)) waiting.set(id, request);
+    running.clear();
+    setTimeout(startNext, timeBeforeRetry);
   });
   return started;
 }
 
 function startNext(): void {
-  for (const request of waiting) {
-    if (readingCount >= picturesAtOnce) return;
-    waiting.delete(request);
-    readingCount += 1;
+  for (const [id, request] of waiting) {
+    if (running.size >= picturesAtOnce) return;
+    waiting.delete(id);
+    running.set(id, request);
     worker ??= startWorker();
     worker.postMessage(request);
   }
@@ -44,16 +53,16 @@ export function drawInTurn(
   onError: () => void,
 ): () => void {
   const context = canvas.getContext('2d');
-  const request = { ...picture, id: (lastId += 1) };
-  listeners.set(request.id, (found) => (found ? context?.drawImage(found, 0, 0) : onError()));
+  const id = (lastId += 1);
+  listeners.set(id, (found) => (found ? context?.drawImage(found, 0, 0) : onError()));
   const timer = setTimeout(() => {
-    waiting.add(request);
+    waiting.set(id, { ...picture, id });
     startNext();
   }, settlingTime);
   return () => {
     clearTimeout(timer);
-    waiting.delete(request);
-    listeners.delete(request.id);
+    waiting.delete(id);
+    listeners.delete(id);
     context?.clearRect(0, 0, canvas.width, canvas.height);
   };
 }
