@@ -24,7 +24,8 @@ export function PhotoCell({ photoId, uri, press, top, left, size, children }: Ph
     width: size,
     height: size,
     padding: 1,
-    borderRadius: radius[2],
+    // Of the outer edge: the grey inside gets the picture's own corners.
+    borderRadius: radius[2] + 1,
     background: `${color.gray[200]} content-box`,
     cursor: 'pointer',
   };

@@ -55,14 +55,16 @@ export function PhotoGrid({
       contentContainerStyle={[{ height: rowCount * itemSize + 2 * verticalPadding }, onlyVertical]}
       {...scrollViewProps}
     >
-      <PhotoRows
-        ref={rows}
-        photoIds={photoIds}
-        itemSize={itemSize}
-        visibleRows={itemSize > 0 ? Math.ceil(height / itemSize) + 1 : 0}
-        verticalPadding={verticalPadding}
-        renderPhoto={renderPhoto}
-      />
+      {itemSize > 0 ? (
+        <PhotoRows
+          ref={rows}
+          photoIds={photoIds}
+          itemSize={itemSize}
+          visibleRows={Math.ceil(height / itemSize) + 1}
+          verticalPadding={verticalPadding}
+          renderPhoto={renderPhoto}
+        />
+      ) : null}
     </ScrollView>
   );
 }
