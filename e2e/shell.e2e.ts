@@ -187,7 +187,9 @@ test('a screen whose script cannot be loaded comes by itself once the network is
   await page.reload();
   await button('Try Again').last().waitFor();
   await page.unroute(script);
-  await button('Try Again').last().tap();
+  // The button stays for the finger that is on its way, while the page goes on with its start.
+  await page.waitForTimeout(1000);
+  await button('Try Again').last().tap({ timeout: 5000 });
   await button('Sign In').waitFor();
 });
 

@@ -33,7 +33,11 @@ class LoadedParts implements DeferredParts {
   }
 
   loadSoon(): void {
-    setTimeout(() => whenIdle(() => void this.load()), headStart);
+    const start = () => {
+      // After a failure the next attempt is the person's: by itself it would take the button from under the finger.
+      if (this.loadingState === LoadingState.LOADING) void this.load();
+    };
+    setTimeout(() => whenIdle(start), headStart);
   }
 
   private async tryToLoad(): Promise<void> {
