@@ -1,8 +1,8 @@
 import { encode } from 'jpeg-js';
-import { drawScene } from '../../src/platform/photoLibrary/samples/drawScene';
-import { createExifSegment, type ExifContent } from '../../src/platform/photoLibrary/samples/exifSegment';
-import { toStoredPixels } from '../../src/platform/photoLibrary/samples/sampleFile';
-import type { Scene } from '../../src/platform/photoLibrary/samples/Scene';
+import { drawScene } from '../../src/platform/simulatedDevice/samples/drawScene';
+import { createExifSegment, type ExifContent } from '../../src/platform/simulatedDevice/samples/exifSegment';
+import { toStoredPixels } from '../../src/platform/simulatedDevice/samples/sampleFile';
+import type { Scene } from '../../src/platform/simulatedDevice/samples/Scene';
 
 export interface UploadedFile {
   readonly name: string;

@@ -16,7 +16,7 @@ export async function buildPhotoWorker() {
       emptyOutDir: false,
       reportCompressedSize: false,
       lib: {
-        entry: 'src/platform/photoLibrary/worker/photoWorker.ts',
+        entry: 'src/platform/simulatedDevice/worker/photoWorker.ts',
         formats: ['iife'],
         name: 'devicePhotos',
         fileName: () => 'device-photos.js',

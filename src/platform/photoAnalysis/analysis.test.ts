@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { decode } from 'jpeg-js';
 import { expect, test } from 'vitest';
-import { drawScene } from '@/platform/photoLibrary/samples/drawScene';
-import type { Scene } from '@/platform/photoLibrary/samples/Scene';
+import { drawScene } from '@/platform/simulatedDevice/samples/drawScene';
+import type { Scene } from '@/platform/simulatedDevice/samples/Scene';
 import { createImageAnalysis, createPhotosModule } from './createAnalysis';
 import { featureHashOf } from './featureHash';
 import { findBoxes } from './findBoxes';

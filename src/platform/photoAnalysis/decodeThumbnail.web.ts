@@ -1,4 +1,4 @@
-import { readThumbnail } from '@/platform/photoLibrary/readThumbnail';
+import { readThumbnail } from '@/platform/simulatedDevice/readThumbnail';
 import type { DecodeThumbnail } from './types';
 
 async function fetchPicture(uri: string): Promise<Blob> {

@@ -3,7 +3,7 @@ import type { PhotoLibrary } from './types';
 
 export type * from './types';
 export { photoUriOf } from './phoneLibrary';
-export { recentAlbumId } from './photoAddress';
+export { recentAlbumId } from './recentAlbumId';
 
 export const photoLibrary: PhotoLibrary = phoneLibrary;
 

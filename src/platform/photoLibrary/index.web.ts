@@ -1,10 +1,10 @@
-import { deviceLibrary } from './browserLibrary';
-import { photoAddress, photoFolder, thumbnailWidth } from './photoAddress';
+import { deviceLibrary } from '@/platform/simulatedDevice/browserLibrary';
+import { photoAddress, photoFolder, thumbnailWidth } from '@/platform/simulatedDevice/photoAddress';
 import type { PhotoLibrary } from './types';
 
 export type * from './types';
-export { recentAlbumId } from './photoAddress';
-export { startPhotoWorker as ready } from './worker/startPhotoWorker';
+export { recentAlbumId } from './recentAlbumId';
+export { startPhotoWorker as ready } from '@/platform/simulatedDevice/worker/startPhotoWorker';
 
 export const photoLibrary: PhotoLibrary = deviceLibrary;
 

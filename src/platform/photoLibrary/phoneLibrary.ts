@@ -11,7 +11,7 @@ import {
   requestPermissionsAsync,
 } from 'expo-media-library/legacy';
 import { Platform } from 'react-native';
-import { recentAlbumId } from './photoAddress';
+import { recentAlbumId } from './recentAlbumId';
 import type {
   LibraryChange,
   PhotoAlbum,

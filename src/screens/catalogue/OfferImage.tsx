@@ -1,6 +1,6 @@
 import type { ImageProps } from 'expo-image';
 import type { ImageSource } from '@/common/offer/ImageSource';
-import { CustomImage, type CustomImageProps } from '@/ui/components/CustomImage';
+import { CustomImage, type CustomImageProps } from '@/ui/components/pictures/CustomImage';
 
 interface OfferImageProps extends Pick<
   ImageProps,

@@ -4,7 +4,7 @@ import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { HeaderCartButton } from '@/screens/shell/HeaderCartButton';
 import { useStores } from '@/stores/useStores';
-import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { HeaderCircleBackButton } from '@/ui/navigation/HeaderCircleBackButton';
 import { HeaderDrawerButton } from '@/ui/navigation/HeaderDrawerButton';
 import { HeaderLogo } from '@/ui/navigation/HeaderLogo';

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import type { ImageSource } from '@/common/offer/ImageSource';
-import { Carousel } from '@/ui/components/Carousel';
-import { CarouselPagerIndicator } from '@/ui/components/CarouselPagerIndicator';
-import { BodySmallBold } from '@/ui/components/Typography';
+import { Carousel } from '@/ui/components/carousel/Carousel';
+import { CarouselPagerIndicator } from '@/ui/components/carousel/CarouselPagerIndicator';
+import { BodySmallBold } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { OfferImage } from './OfferImage';
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, useEffect } from 'react';
-import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { deferredParts } from '.';
 import type { Parts } from './types';
 

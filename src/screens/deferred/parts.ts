@@ -15,4 +15,4 @@ export { PhotoPreviewScreen } from '../photos/PhotoPreviewScreen';
 export { PhotoSelectionScreen } from '../photos/PhotoSelectionScreen';
 export { NotThereYetScreen } from '../shell/NotThereYetScreen';
 export { AboutScreen, CustomerServiceScreen, PrivacyPolicyScreen, TermsScreen } from '../shell/pages/pageScreens';
-export { ToastHost } from '@/ui/components/ToastHost';
+export { ToastHost } from '@/ui/components/displays/ToastHost';

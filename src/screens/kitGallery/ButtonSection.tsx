@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Button } from '@/ui/components/Button';
-import { Icon } from '@/ui/components/Icon';
+import { Button } from '@/ui/components/controls/Button';
+import { Icon } from '@/ui/components/pictures/Icon';
 import type { ButtonType } from '@/ui/theme/AppTheme';
 import { Example, Row, Section } from './Section';
 

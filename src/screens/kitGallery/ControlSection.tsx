@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import Animated, { useSharedValue } from 'react-native-reanimated';
 import { View } from 'react-native';
-import { BottomBar } from '@/ui/components/BottomBar';
-import { Button } from '@/ui/components/Button';
-import { Carousel } from '@/ui/components/Carousel';
-import { CarouselPagerIndicator } from '@/ui/components/CarouselPagerIndicator';
-import { Check } from '@/ui/components/Check';
-import { Checkbox } from '@/ui/components/Checkbox';
-import { Counter } from '@/ui/components/Counter';
-import { PriceText } from '@/ui/components/PriceText';
-import { Touchable } from '@/ui/components/Touchable';
-import { BodyNormal } from '@/ui/components/Typography';
-import { useAnimatedSelectionStyle } from '@/ui/components/useAnimatedSelectionStyle';
+import { BottomBar } from '@/ui/components/controls/BottomBar';
+import { Button } from '@/ui/components/controls/Button';
+import { Carousel } from '@/ui/components/carousel/Carousel';
+import { CarouselPagerIndicator } from '@/ui/components/carousel/CarouselPagerIndicator';
+import { Check } from '@/ui/components/controls/Check';
+import { Checkbox } from '@/ui/components/controls/Checkbox';
+import { Counter } from '@/ui/components/controls/Counter';
+import { PriceText } from '@/ui/components/text/PriceText';
+import { Touchable } from '@/ui/components/touch/Touchable';
+import { BodyNormal } from '@/ui/components/text/Typography';
+import { useAnimatedSelectionStyle } from '@/ui/components/controls/useAnimatedSelectionStyle';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { Example, Row, Section } from './Section';
 

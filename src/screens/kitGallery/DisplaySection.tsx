@@ -1,9 +1,9 @@
 import { LoadingState } from '@/common/LoadingState';
-import { CustomImage } from '@/ui/components/CustomImage';
-import { ErrorScreenLayout } from '@/ui/components/ErrorScreenLayout';
-import { HomeScreenProgress } from '@/ui/components/HomeScreenProgress';
-import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
-import { BodyNormal } from '@/ui/components/Typography';
+import { CustomImage } from '@/ui/components/pictures/CustomImage';
+import { ErrorScreenLayout } from '@/ui/components/displays/ErrorScreenLayout';
+import { HomeScreenProgress } from '@/ui/components/displays/HomeScreenProgress';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
+import { BodyNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { View } from 'react-native';
 import { Screen, Section } from './Section';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { Animation } from '@/ui/components/Animation';
-import { CustomImage } from '@/ui/components/CustomImage';
-import { Icon } from '@/ui/components/Icon';
-import { ProjectThumbnail } from '@/ui/components/ProjectThumbnail';
-import { NoteNormal } from '@/ui/components/Typography';
+import { Animation } from '@/ui/components/pictures/Animation';
+import { CustomImage } from '@/ui/components/pictures/CustomImage';
+import { Icon } from '@/ui/components/pictures/Icon';
+import { ProjectThumbnail } from '@/ui/components/pictures/ProjectThumbnail';
+import { NoteNormal } from '@/ui/components/text/Typography';
 import { icons, type IconName } from '@/ui/icons/icons';
 import { pictures, type PictureName } from '@/ui/icons/pictures';
 import { Example, Row, Section } from './Section';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { TextInput, type TextInputProps } from '@/ui/components/TextInput';
+import { TextInput, type TextInputProps } from '@/ui/components/inputs/TextInput';
 import { Example, Section } from './Section';
 
 function Input({ value: initial = '', ...props }: TextInputProps) {

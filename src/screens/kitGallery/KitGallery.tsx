@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import type { Brand } from '@/common/Brand';
-import { H1 } from '@/ui/components/Typography';
+import { H1 } from '@/ui/components/text/Typography';
 import { ThemeProvider, useTheme } from '@/ui/theme/ThemeProvider';
 import { themes } from '@/ui/theme/themes';
 import { ButtonSection } from './ButtonSection';

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { toast, type ToastType } from '@/platform/toast';
-import { Button } from '@/ui/components/Button';
-import { DataBottomSheet, type DataBottomSheetHandle } from '@/ui/components/DataBottomSheet';
-import { PhotoSelectionTutorialSlide, type TutorialSlide } from '@/ui/components/PhotoSelectionTutorialSlide';
-import { TextInput } from '@/ui/components/TextInput';
-import { ToastView } from '@/ui/components/ToastHost';
-import { Tutorial } from '@/ui/components/Tutorial';
-import { BodyNormal } from '@/ui/components/Typography';
+import { Button } from '@/ui/components/controls/Button';
+import { DataBottomSheet, type DataBottomSheetHandle } from '@/ui/components/sheets/DataBottomSheet';
+import { PhotoSelectionTutorialSlide, type TutorialSlide } from '@/ui/components/displays/PhotoSelectionTutorialSlide';
+import { TextInput } from '@/ui/components/inputs/TextInput';
+import { ToastView } from '@/ui/components/displays/ToastHost';
+import { Tutorial } from '@/ui/components/displays/Tutorial';
+import { BodyNormal } from '@/ui/components/text/Typography';
 import { View } from 'react-native';
 import { Example, Row, Section } from './Section';
 

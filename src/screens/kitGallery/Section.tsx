@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { CaptionNormal, H2 } from '@/ui/components/Typography';
+import { CaptionNormal, H2 } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 export const Section = ({ title, children }: { title: string; children: ReactNode }) => (

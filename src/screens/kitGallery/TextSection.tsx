@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import * as typography from '@/ui/components/Typography';
+import * as typography from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { Example, Section } from './Section';
 

@@ -5,7 +5,7 @@ import { t } from '@/i18n/t';
 import { appState } from '@/platform/appState';
 import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
-import { ErrorScreenLayout } from '@/ui/components/ErrorScreenLayout';
+import { ErrorScreenLayout } from '@/ui/components/displays/ErrorScreenLayout';
 import { ProjectAutocreationInfo } from './ProjectAutocreationInfo';
 
 const close = () => (router.canGoBack() ? router.back() : router.replace('/'));

@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
-import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { HeaderBackButtonForNestedStackFirstScreen } from '@/ui/navigation/HeaderBackButtonForNestedStackFirstScreen';
 import { Stack } from '@/ui/navigation/Stack';
 import { useDefaultHeaderOptions } from '@/ui/navigation/useDefaultHeaderOptions';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { Animation } from '@/ui/components/Animation';
-import { H1 } from '@/ui/components/Typography';
+import { Animation } from '@/ui/components/pictures/Animation';
+import { H1 } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { useGalleryProject } from './galleryProject';
 

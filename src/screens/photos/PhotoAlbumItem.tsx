@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { type Href, router } from '@/platform/router';
 import type { Album } from '@/stores/photo/Album';
-import { CustomImage } from '@/ui/components/CustomImage';
-import { Touchable } from '@/ui/components/Touchable';
-import { BodySmallBold, CaptionNormal } from '@/ui/components/Typography';
+import { CustomImage } from '@/ui/components/pictures/CustomImage';
+import { Touchable } from '@/ui/components/touch/Touchable';
+import { BodySmallBold, CaptionNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { galleryPath, useIsSinglePhotoSelection } from './useIsSinglePhotoSelection';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
-import { CustomImage } from '@/ui/components/CustomImage';
+import { CustomImage } from '@/ui/components/pictures/CustomImage';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import type { PhotoPress } from './usePhotoPress';
 

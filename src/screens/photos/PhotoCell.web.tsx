@@ -1,5 +1,5 @@
 import { type CSSProperties, type MouseEvent, type PointerEvent, use, useCallback, useRef } from 'react';
-import { ImageErrorReporter } from '@/ui/components/ImageErrorReporter';
+import { ImageErrorReporter } from '@/ui/components/pictures/ImageErrorReporter';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { drawInTurn } from './drawInTurn';
 import type { PhotoCellProps } from './PhotoCell';

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { EditorMode } from '@/common/EditorMode';
 import { t } from '@/i18n/t';
-import { BottomBar } from '@/ui/components/BottomBar';
-import { Button } from '@/ui/components/Button';
-import { BodyBold, BodyNormal } from '@/ui/components/Typography';
+import { BottomBar } from '@/ui/components/controls/BottomBar';
+import { Button } from '@/ui/components/controls/Button';
+import { BodyBold, BodyNormal } from '@/ui/components/text/Typography';
 import { useChosenPhotosCount, useGalleryProject } from './galleryProject';
 
 /** How many photos are chosen, and the way on. The minimum is enforced by the action, not by the button. */

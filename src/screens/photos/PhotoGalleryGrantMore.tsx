@@ -3,9 +3,9 @@ import { useEffect } from 'react';
 import { t } from '@/i18n/t';
 import { type Href, router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
-import { GrayIcon } from '@/ui/components/GrayIcon';
-import { Touchable } from '@/ui/components/Touchable';
-import { BodyNormal } from '@/ui/components/Typography';
+import { GrayIcon } from '@/ui/components/pictures/GrayIcon';
+import { Touchable } from '@/ui/components/touch/Touchable';
+import { BodyNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 /** Offers access to the remaining photos. With any access it also keeps the albums in step with the library. */

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { CustomImage } from '@/ui/components/CustomImage';
-import { CaptionBold } from '@/ui/components/Typography';
+import { CustomImage } from '@/ui/components/pictures/CustomImage';
+import { CaptionBold } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 /** A border around a chosen photo, with a badge that tells the number of copies. */

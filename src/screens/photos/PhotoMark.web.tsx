@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
-import { NamedImage } from '@/ui/components/NamedImage';
-import { CaptionBold } from '@/ui/components/Typography';
+import { NamedImage } from '@/ui/components/pictures/NamedImage';
+import { CaptionBold } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 const check = { width: 12, height: 9 };

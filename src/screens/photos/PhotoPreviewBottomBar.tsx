@@ -1,8 +1,8 @@
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
-import { BottomBar } from '@/ui/components/BottomBar';
-import { Button } from '@/ui/components/Button';
+import { BottomBar } from '@/ui/components/controls/BottomBar';
+import { Button } from '@/ui/components/controls/Button';
 
 export function PhotoPreviewBottomBar({ photoId }: { photoId: string }) {
   const { selection } = useStores().photoStore;

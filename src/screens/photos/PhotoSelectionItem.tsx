@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { type Photo } from '@/stores/photo/Photo';
 import { PhotoLimitationsUtil } from '@/stores/photo/PhotoLimitationsUtil';
 import { useStores } from '@/stores/useStores';
-import { CaptionNormal } from '@/ui/components/Typography';
+import { CaptionNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { type CellPlace, PhotoCell } from './PhotoCell';
 import { PhotoSelectionItemMark } from './PhotoSelectionItemMark';

@@ -7,7 +7,7 @@ import type { Album } from '@/stores/photo/Album';
 import { PhotoUtil } from '@/stores/photo/PhotoUtil';
 import type { VirtualAlbum } from '@/stores/photo/VirtualAlbum';
 import { useStores } from '@/stores/useStores';
-import { PullToRefresh } from '@/ui/components/PullToRefresh';
+import { PullToRefresh } from '@/ui/components/displays/PullToRefresh';
 import { FastScrollIndicator, type FastScrollHandle } from './FastScrollIndicator';
 import { useIsAutoCreation } from './galleryProject';
 import type { CellPlace } from './PhotoCell';

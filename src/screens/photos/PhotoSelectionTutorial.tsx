@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
-import { PhotoSelectionTutorialSlide } from '@/ui/components/PhotoSelectionTutorialSlide';
-import { Tutorial } from '@/ui/components/Tutorial';
+import { PhotoSelectionTutorialSlide } from '@/ui/components/displays/PhotoSelectionTutorialSlide';
+import { Tutorial } from '@/ui/components/displays/Tutorial';
 
 /** Shown once, on the first visit to an album. */
 export const PhotoSelectionTutorial = observer(function PhotoSelectionTutorial() {

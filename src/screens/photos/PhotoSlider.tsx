@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { t } from '@/i18n/t';
-import { BodyBold, BodyNormal, CaptionNormal } from '@/ui/components/Typography';
+import { BodyBold, BodyNormal, CaptionNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { CountSlider } from './CountSlider';
 import { useChosenPhotosCount, useGalleryProject, useGalleryProposition } from './galleryProject';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { t } from '@/i18n/t';
-import { GrayIcon } from '@/ui/components/GrayIcon';
-import { BodyBold, BodySmallNormal, CaptionNormal } from '@/ui/components/Typography';
+import { GrayIcon } from '@/ui/components/pictures/GrayIcon';
+import { BodyBold, BodySmallNormal, CaptionNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 /** Why access to the photos pays off: the app prepares projects from them. */

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { CustomImage } from '@/ui/components/CustomImage';
+import { CustomImage } from '@/ui/components/pictures/CustomImage';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 /** Darkens a photo that the product cannot take. */

@@ -7,7 +7,7 @@ import { createAppServices } from '@/services/AppServices';
 import { Env } from '@/services/config/Env';
 import { RootStore } from '@/stores/RootStore';
 import { RootStoreProvider } from '@/stores/useStores';
-import { type ImageErrorReport, ImageErrorReporter } from '@/ui/components/ImageErrorReporter';
+import { type ImageErrorReport, ImageErrorReporter } from '@/ui/components/pictures/ImageErrorReporter';
 import { ThemeProvider } from '@/ui/theme/ThemeProvider';
 import { brandOf } from '@/ui/theme/themes';
 import { TouchProviders } from './TouchProviders';

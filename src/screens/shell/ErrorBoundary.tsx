@@ -3,7 +3,7 @@ import { t } from '@/i18n/t';
 import { reloadApp } from '@/platform/appReload';
 import { hideSplash } from '@/platform/splash';
 import { useStores } from '@/stores/useStores';
-import { ErrorScreenLayout } from '@/ui/components/ErrorScreenLayout';
+import { ErrorScreenLayout } from '@/ui/components/displays/ErrorScreenLayout';
 
 interface BoundaryProps {
   report(error: unknown, info: ErrorInfo): void;

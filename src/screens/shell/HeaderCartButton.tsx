@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { LoadingState } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
-import { GrayIcon } from '@/ui/components/GrayIcon';
-import { NoteBold } from '@/ui/components/Typography';
+import { GrayIcon } from '@/ui/components/pictures/GrayIcon';
+import { NoteBold } from '@/ui/components/text/Typography';
 import { TouchableLink } from '@/ui/navigation/TouchableLink';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 

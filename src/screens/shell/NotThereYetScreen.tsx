@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { ErrorScreenLayout } from '@/ui/components/ErrorScreenLayout';
+import { ErrorScreenLayout } from '@/ui/components/displays/ErrorScreenLayout';
 
 /** Stands where the menu leads to a part of the app that is still to be built. Its texts are for testers only. */
 export function NotThereYetScreen() {

@@ -14,7 +14,7 @@ const NoPanel = () => null;
 /** It can read, turn and draw photos, which is a lot to load. The app does without it, so it comes last. */
 const DevicePanel = lazy(async () => {
   await when(() => Boolean(deferredParts.parts));
-  const panel = await import('@/platform/photoLibrary/devicePanel/DevicePanel').catch(() => undefined);
+  const panel = await import('@/platform/simulatedDevice/devicePanel/DevicePanel').catch(() => undefined);
   return { default: panel?.DevicePanel ?? NoPanel };
 });
 

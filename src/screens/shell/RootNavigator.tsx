@@ -7,7 +7,7 @@ import { Env } from '@/services/config/Env';
 import { RegionConfig } from '@/services/config/RegionConfig';
 import { log } from '@/services/errorTracking/log';
 import { useStores } from '@/stores/useStores';
-import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Stack } from '@/ui/navigation/Stack';
 import { useDocumentTitle } from '@/ui/navigation/useDocumentTitle';

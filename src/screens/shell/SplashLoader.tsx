@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { hideSplash } from '@/platform/splash';
-import { CustomImage } from '@/ui/components/CustomImage';
+import { CustomImage } from '@/ui/components/pictures/CustomImage';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 /** Looks like the system's own splash, so that nobody sees the one take over from the other. */

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LoadingState } from '@/common/LoadingState';
 import { WebView, type WebViewHandle, type WebViewProps } from '@/platform/webView';
-import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { isWithin } from './isWithin';
 

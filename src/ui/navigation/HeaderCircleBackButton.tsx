@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { t } from '@/i18n/t';
-import { Icon } from '../components/Icon';
-import { Touchable } from '../components/Touchable';
+import { Icon } from '@/ui/components/pictures/Icon';
+import { Touchable } from '@/ui/components/touch/Touchable';
 import { useTheme } from '../theme/ThemeProvider';
 
 /** Stays visible on a picture that reaches below the header. */

@@ -1,8 +1,8 @@
 import { useNavigation } from 'expo-router';
 import { DrawerActions } from 'expo-router/react-navigation';
 import { t } from '@/i18n/t';
-import { GrayIcon } from '../components/GrayIcon';
-import { Touchable } from '../components/Touchable';
+import { GrayIcon } from '@/ui/components/pictures/GrayIcon';
+import { Touchable } from '@/ui/components/touch/Touchable';
 
 export function HeaderDrawerButton() {
   const navigation = useNavigation();

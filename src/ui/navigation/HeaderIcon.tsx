@@ -1,5 +1,5 @@
-import { Icon } from '../components/Icon';
-import { TouchArea } from '../components/TouchArea';
+import { Icon } from '@/ui/components/pictures/Icon';
+import { TouchArea } from '@/ui/components/touch/TouchArea';
 import type { ImageName } from '../icons/pictures';
 
 /** For the header buttons of the navigation library, which are only as large as their icon in the browser. */

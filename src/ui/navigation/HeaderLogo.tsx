@@ -1,4 +1,4 @@
-import { CustomImage } from '../components/CustomImage';
+import { CustomImage } from '@/ui/components/pictures/CustomImage';
 
 export const HeaderLogo = () => (
   <CustomImage source="icon_drawer_logo" contentFit="contain" style={{ width: 83, height: 30 }} />

@@ -1,5 +1,5 @@
 import { type Href, Link } from 'expo-router';
-import { Touchable, type TouchableProps } from '../components/Touchable';
+import { Touchable, type TouchableProps } from '@/ui/components/touch/Touchable';
 
 interface TouchableLinkProps extends Omit<TouchableProps, 'onPress' | 'role'> {
   href: Href;

@@ -1,7 +1,7 @@
 import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LayoutChangeEvent } from 'react-native';
-import { BodySmallNormal } from '@/ui/components/Typography';
+import { BodySmallNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { LinkButton } from './LinkButton';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { FormKeyboardAwareScrollView } from '@/ui/components/FormKeyboardAwareScrollView';
-import { BodyNormal } from '@/ui/components/Typography';
+import { FormKeyboardAwareScrollView } from '@/ui/components/inputs/FormKeyboardAwareScrollView';
+import { BodyNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { AuthFooterBox } from './AuthFooterBox';
 

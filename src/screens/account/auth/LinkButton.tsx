@@ -1,4 +1,4 @@
-import { Button } from '@/ui/components/Button';
+import { Button } from '@/ui/components/controls/Button';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 interface LinkButtonProps {

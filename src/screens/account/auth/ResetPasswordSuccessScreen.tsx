@@ -1,9 +1,9 @@
 import { useRouter } from 'expo-router';
 import { ScrollView, View } from 'react-native';
 import { t } from '@/i18n/t';
-import { BottomBar } from '@/ui/components/BottomBar';
-import { Button } from '@/ui/components/Button';
-import { CircleWithIcon } from '@/ui/components/CircleWithIcon';
+import { BottomBar } from '@/ui/components/controls/BottomBar';
+import { Button } from '@/ui/components/controls/Button';
+import { CircleWithIcon } from '@/ui/components/pictures/CircleWithIcon';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 export function ResetPasswordSuccessScreen() {

@@ -1,4 +1,4 @@
-import { BodySmallNormal } from '@/ui/components/Typography';
+import { BodySmallNormal } from '@/ui/components/text/Typography';
 import {
   AppleSignInButton,
   FacebookSignInButton,

@@ -1,5 +1,5 @@
 import { t } from '@/i18n/t';
-import type { TextInputProps } from '@/ui/components/TextInput';
+import type { TextInputProps } from '@/ui/components/inputs/TextInput';
 
 export const emailInputProps = (texts: 'signIn' | 'signUp' | 'resetPassword'): TextInputProps => ({
   placeholder: t(`${texts}:emailInput.placeholder`),

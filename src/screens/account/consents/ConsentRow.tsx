@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Checkbox } from '@/ui/components/Checkbox';
-import { BodySmallNormal } from '@/ui/components/Typography';
+import { Checkbox } from '@/ui/components/controls/Checkbox';
+import { BodySmallNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 export interface ConsentProps {

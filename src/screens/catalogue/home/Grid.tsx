@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { t } from '@/i18n/t';
 import { type Category, GridItemColumnName } from '@/stores/offer/Category';
 import { useStores } from '@/stores/useStores';
-import { H1 } from '@/ui/components/Typography';
+import { H1 } from '@/ui/components/text/Typography';
 import { GridViewItem } from './GridViewItem';
 
 const columns = Object.values(GridItemColumnName);

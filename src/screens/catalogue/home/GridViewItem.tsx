@@ -1,5 +1,5 @@
 import type { Category } from '@/stores/offer/Category';
-import { Touchable } from '@/ui/components/Touchable';
+import { Touchable } from '@/ui/components/touch/Touchable';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { OfferImage } from '../OfferImage';
 

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { t } from '@/i18n/t';
 import type { Banner } from '@/stores/offer/Banner';
 import { useStores } from '@/stores/useStores';
-import { Touchable } from '@/ui/components/Touchable';
+import { Touchable } from '@/ui/components/touch/Touchable';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { OfferImage } from '../OfferImage';
 

@@ -2,9 +2,9 @@ import { setStringAsync } from 'expo-clipboard';
 import { View } from 'react-native';
 import { t } from '@/i18n/t';
 import { toast } from '@/platform/toast';
-import { Icon } from '@/ui/components/Icon';
-import { Touchable } from '@/ui/components/Touchable';
-import { BodySmallBold } from '@/ui/components/Typography';
+import { Icon } from '@/ui/components/pictures/Icon';
+import { Touchable } from '@/ui/components/touch/Touchable';
+import { BodySmallBold } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 /** A code to cut out: a tap copies it. */

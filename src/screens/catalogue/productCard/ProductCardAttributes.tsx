@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { LoadingState } from '@/common/LoadingState';
 import type { Attribute, AttributeRow } from '@/stores/offer/Attribute';
 import { useStores } from '@/stores/useStores';
-import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
-import { H2 } from '@/ui/components/Typography';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
+import { H2 } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { ProductCardSingleAttribute } from './ProductCardSingleAttribute';
 

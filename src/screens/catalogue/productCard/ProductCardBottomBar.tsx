@@ -7,9 +7,9 @@ import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
 import type { OfferProduct } from '@/stores/offer/OfferProduct';
 import { useStores } from '@/stores/useStores';
-import { BottomBar } from '@/ui/components/BottomBar';
-import { Button } from '@/ui/components/Button';
-import { PriceText } from '@/ui/components/PriceText';
+import { BottomBar } from '@/ui/components/controls/BottomBar';
+import { Button } from '@/ui/components/controls/Button';
+import { PriceText } from '@/ui/components/text/PriceText';
 
 interface ProductCardBottomBarProps {
   product: OfferProduct;

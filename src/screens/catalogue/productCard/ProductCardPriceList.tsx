@@ -2,8 +2,8 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
 import type { VariantPrice } from '@/common/offer/VariantPrice';
 import { t } from '@/i18n/t';
-import { CaptionBold, CaptionNormal } from '@/ui/components/Typography';
-import { useSelectionProgress } from '@/ui/components/useSelectionProgress';
+import { CaptionBold, CaptionNormal } from '@/ui/components/text/Typography';
+import { useSelectionProgress } from '@/ui/components/controls/useSelectionProgress';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 interface ProductCardPriceListProps {

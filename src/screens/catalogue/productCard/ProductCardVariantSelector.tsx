@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import type { Variant } from '@/common/offer/Variant';
 import { t } from '@/i18n/t';
-import { DataBottomSheet, type DataBottomSheetHandle } from '@/ui/components/DataBottomSheet';
-import { Icon } from '@/ui/components/Icon';
-import { PriceText } from '@/ui/components/PriceText';
-import { Touchable } from '@/ui/components/Touchable';
-import { BodyBold, CaptionNormal, H2 } from '@/ui/components/Typography';
+import { DataBottomSheet, type DataBottomSheetHandle } from '@/ui/components/sheets/DataBottomSheet';
+import { Icon } from '@/ui/components/pictures/Icon';
+import { PriceText } from '@/ui/components/text/PriceText';
+import { Touchable } from '@/ui/components/touch/Touchable';
+import { BodyBold, CaptionNormal, H2 } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { ProductCardVariantsBottomSheet } from './ProductCardVariantsBottomSheet';
 

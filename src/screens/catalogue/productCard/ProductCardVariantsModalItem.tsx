@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { Variant } from '@/common/offer/Variant';
-import { Touchable } from '@/ui/components/Touchable';
-import { BodyBold, CaptionBold, CaptionNormal } from '@/ui/components/Typography';
-import { useAnimatedSelectionStyle } from '@/ui/components/useAnimatedSelectionStyle';
+import { Touchable } from '@/ui/components/touch/Touchable';
+import { BodyBold, CaptionBold, CaptionNormal } from '@/ui/components/text/Typography';
+import { useAnimatedSelectionStyle } from '@/ui/components/controls/useAnimatedSelectionStyle';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { OfferImage } from '../OfferImage';
 import { ProductCardPriceList } from './ProductCardPriceList';

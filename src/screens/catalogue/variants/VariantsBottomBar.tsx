@@ -5,8 +5,8 @@ import { LoadingState } from '@/common/LoadingState';
 import type { Variant } from '@/common/offer/Variant';
 import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
-import { BottomBar } from '@/ui/components/BottomBar';
-import { Button } from '@/ui/components/Button';
+import { BottomBar } from '@/ui/components/controls/BottomBar';
+import { Button } from '@/ui/components/controls/Button';
 
 export const VariantsBottomBar = observer(function VariantsBottomBar({
   selectedVariant,

@@ -1,6 +1,6 @@
 import { type TextProps, View } from 'react-native';
 import type { VariantPrice } from '@/common/offer/VariantPrice';
-import { BodyBold, BodySmallNormal } from '@/ui/components/Typography';
+import { BodyBold, BodySmallNormal } from '@/ui/components/text/Typography';
 
 interface VariantsItemPriceProps extends Omit<TextProps, 'style'> {
   priceOption: VariantPrice;

@@ -5,7 +5,7 @@ import { ScrollView, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 import { OfferProduct } from '@/stores/offer/OfferProduct';
 import { useStores } from '@/stores/useStores';
-import { LoadingStateSwitcher } from '@/ui/components/LoadingStateSwitcher';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { Stack } from '@/ui/navigation/Stack';
 import { toId } from '../routeId';
 import { useLoadingStates } from '../useLoadingStates';

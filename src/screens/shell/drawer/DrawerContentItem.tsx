@@ -1,8 +1,8 @@
 import type { Href } from 'expo-router';
 import { memo } from 'react';
 import { View } from 'react-native';
-import { Icon } from '@/ui/components/Icon';
-import { MenuLarge, NoteNormal } from '@/ui/components/Typography';
+import { Icon } from '@/ui/components/pictures/Icon';
+import { MenuLarge, NoteNormal } from '@/ui/components/text/Typography';
 import type { ImageName } from '@/ui/icons/pictures';
 import { TouchableLink } from '@/ui/navigation/TouchableLink';
 import { useTheme } from '@/ui/theme/ThemeProvider';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
-import { CaptionNormal } from '@/ui/components/Typography';
+import { CaptionNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { DrawerContentItem } from './DrawerContentItem';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import { GrayIcon } from '@/ui/components/GrayIcon';
-import { H1 } from '@/ui/components/Typography';
+import { GrayIcon } from '@/ui/components/pictures/GrayIcon';
+import { H1 } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 /** What both update screens show above their buttons. */

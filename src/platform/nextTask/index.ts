@@ -1,0 +1,3 @@
+import type { NextTask } from './types';
+
+export const nextTask: NextTask = () => new Promise((resolve) => setTimeout(resolve, 0));

@@ -1,0 +1,46 @@
+import { openDocuments } from '@/platform/fileSystem/documentCache';
+import { openDeviceDatabase } from '@/platform/simulatedDevice/deviceDatabase';
+import { imageTypeOf, typeBytes } from '@/platform/simulatedDevice/imageType';
+import { photoFolder, thumbnailWidth } from '@/platform/simulatedDevice/photoAddress';
+import { createSampleFile, drawSample } from '@/platform/simulatedDevice/samples/sampleFile';
+import { drawPlaceholder, shrink } from './pictures';
+
+const notFound = () => new Response('There is no such photo.', { status: 404 });
+
+const answerPicture = (picture: Blob, type = 'image/jpeg', headers?: Record<string, string>) =>
+  new Response(picture, { headers: { 'content-type': type, 'x-content-type-options': 'nosniff', ...headers } });
+
+/**
+ * Files come from outside. Only pictures leave here, whatever a file calls itself: anything else could run scripts
+ * at the app's address.
+ */
+async function answerFile(file: Blob | undefined): Promise<Response> {
+  const type = file && imageTypeOf(new Uint8Array(await file.slice(0, typeBytes).arrayBuffer()));
+  return type ? answerPicture(file, type) : notFound();
+}
+
+/** With "w" in the address it is a JPEG whose shorter side has about that many pixels, else the file as it was added. */
+export async function answerPhotoRequest(url: URL): Promise<Response> {
+  const id = url.pathname.slice(photoFolder.length);
+  const width = Number(url.searchParams.get('w'));
+  const database = await openDeviceDatabase();
+  const thumbnail = width ? await database.get('thumbnails', id) : undefined;
+  if (thumbnail && width <= thumbnailWidth) return answerPicture(thumbnail);
+
+  const photo = await database.get('photos', id);
+  if (!photo) return notFound();
+  if (photo.seed !== undefined) {
+    return answerPicture(await (width ? drawSample(photo, width) : createSampleFile(photo)));
+  }
+  const original = await database.get('originals', id);
+  if (!width) return answerFile(original);
+  // Readers of pixels have to know that these are not the photo's.
+  if (!thumbnail) return answerPicture(await drawPlaceholder(), undefined, { 'x-placeholder': '1' });
+  const whole = (await database.get('readables', id)) ?? original ?? thumbnail;
+  return answerPicture(await shrink(whole, width).catch(() => thumbnail));
+}
+
+export async function answerDocumentRequest(url: URL): Promise<Response> {
+  const file = await (await openDocuments()).match(url.pathname);
+  return answerFile(await file?.blob());
+}

@@ -1,0 +1,30 @@
+import { useController, type Control, type FieldPath, type FieldValues } from 'react-hook-form';
+import { TextInput, type TextInputProps } from '@/ui/components/inputs/TextInput';
+
+interface FormTextInputProps<Values extends FieldValues, Output> extends Omit<
+  TextInputProps,
+  'value' | 'onChangeText' | 'onBlur' | 'errorMessage' | 'withValidation' | 'ref'
+> {
+  control: Control<Values, unknown, Output>;
+  name: FieldPath<Values>;
+}
+
+/** A text field of a form, with the message of the first rule that it breaks. */
+export function FormTextInput<Values extends FieldValues, Output>({
+  control,
+  name,
+  ...props
+}: FormTextInputProps<Values, Output>) {
+  const { field, fieldState } = useController({ control, name });
+  return (
+    <TextInput
+      {...props}
+      ref={field.ref}
+      value={field.value}
+      onChangeText={field.onChange}
+      onBlur={field.onBlur}
+      withValidation
+      errorMessage={fieldState.error?.message}
+    />
+  );
+}

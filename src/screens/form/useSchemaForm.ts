@@ -1,0 +1,33 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { useForm, type DefaultValues, type FieldValues } from 'react-hook-form';
+import type { ZodType } from 'zod';
+import { haptics } from '@/platform/haptics';
+import { useTask } from '@/screens/account/useTask';
+
+interface SchemaForm<Input extends FieldValues, Output> {
+  /** The messages of its rules are shown as they are. */
+  schema: ZodType<Output, Input>;
+  defaultValues: DefaultValues<Input>;
+  /** Receives what the schema made of the values. Nothing is submitted again before it has ended. */
+  onSubmit: (values: Output) => Promise<void>;
+}
+
+/** A form that is checked at every change. One with a mistake isn't submitted: its first wrong field is focused. */
+export function useSchemaForm<Input extends FieldValues, Output extends FieldValues>({
+  schema,
+  defaultValues,
+  onSubmit,
+}: SchemaForm<Input, Output>) {
+  const { control, setFocus, handleSubmit, formState } = useForm<Input, unknown, Output>({
+    resolver: zodResolver(schema),
+    mode: 'onChange',
+    defaultValues,
+  });
+  const { isSubmitting } = formState;
+  const run = useTask();
+
+  const submit = () => {
+    if (!isSubmitting) run(handleSubmit(onSubmit, () => haptics.error()));
+  };
+  return { control, setFocus, submit };
+}

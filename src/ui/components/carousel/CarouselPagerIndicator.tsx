@@ -1,0 +1,70 @@
+import { View } from 'react-native';
+import Animated, { interpolateColor, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+
+interface CarouselPagerIndicatorProps {
+  count: number;
+  /** The carousel's position in pages: 1.5 is half way from the second to the third. */
+  progress: SharedValue<number>;
+  /** "light" for dark grounds. */
+  variant?: 'dark' | 'light';
+  size?: 'small' | 'medium' | 'large';
+  /** The carousel wraps around. */
+  loop?: boolean;
+  activeDotColor?: string;
+  inactiveDotColor?: string;
+}
+
+const widths = { small: 8, medium: 10, large: 12 };
+
+export function CarouselPagerIndicator({
+  count,
+  progress,
+  variant = 'dark',
+  size = 'medium',
+  loop = false,
+  activeDotColor,
+  inactiveDotColor,
+}: CarouselPagerIndicatorProps) {
+  const { gray, check, white } = useTheme().color;
+  const [active, inactive] = variant === 'dark' ? [gray[500], gray[300]] : [check[400], white];
+  const dot = {
+    count,
+    progress,
+    loop,
+    width: widths[size],
+    active: activeDotColor ?? active,
+    inactive: inactiveDotColor ?? inactive,
+  };
+  return (
+    <View aria-hidden style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center' }}>
+      {Array.from({ length: count }, (_, index) => (
+        <Dot key={index} index={index} {...dot} />
+      ))}
+    </View>
+  );
+}
+
+interface DotProps {
+  index: number;
+  count: number;
+  progress: SharedValue<number>;
+  loop: boolean;
+  width: number;
+  active: string;
+  inactive: string;
+}
+
+function Dot({ index, count, progress, loop, width, active, inactive }: DotProps) {
+  const color = useAnimatedStyle(() => {
+    const pages = progress.get();
+    // A loop goes on counting, in both directions.
+    const page = loop ? ((pages % count) + count) % count : pages;
+    // Behind the last page of a loop comes the first one again.
+    const position = loop && index === 0 && page > count - 1 ? count : index;
+    return {
+      backgroundColor: interpolateColor(page, [position - 1, position, position + 1], [inactive, active, inactive]),
+    };
+  });
+  return <Animated.View style={[{ width, height: width, borderRadius: width / 2, marginHorizontal: 4 }, color]} />;
+}

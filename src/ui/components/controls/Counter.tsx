@@ -1,0 +1,90 @@
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { Icon } from '@/ui/components/pictures/Icon';
+import { Touchable } from '@/ui/components/touch/Touchable';
+import { H2 } from '@/ui/components/text/Typography';
+import { useHeldRepeat } from './useHeldRepeat';
+
+interface CounterProps {
+  /** A text stands in for a number where the counted things differ. */
+  count?: number | string;
+  onPlusPress?: () => void;
+  onMinusPress?: () => void;
+  /** A held button repeats its action, faster and faster. */
+  enableRecursiveTouch?: boolean;
+  plusAccessibilityLabel: string;
+  minusAccessibilityLabel: string;
+  buttonsStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+export function Counter({
+  count,
+  onPlusPress,
+  onMinusPress,
+  enableRecursiveTouch = false,
+  plusAccessibilityLabel,
+  minusAccessibilityLabel,
+  buttonsStyle,
+  textStyle,
+}: CounterProps) {
+  const { spacing, color, radius } = useTheme();
+  const button = { repeats: enableRecursiveTouch, style: buttonsStyle };
+  return (
+    <View
+      style={{
+        flexDirection: 'row',
+        alignItems: 'center',
+        alignSelf: 'flex-start',
+        padding: spacing[8],
+        borderWidth: 1.5,
+        borderColor: color.gray[200],
+        borderRadius: radius[2],
+      }}
+    >
+      <StepButton
+        {...button}
+        icon="remove"
+        label={minusAccessibilityLabel}
+        disabled={typeof count === 'number' && count <= 1}
+        onStep={onMinusPress}
+      />
+      <H2
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        aria-live="polite"
+        style={[{ minWidth: 32, textAlign: 'center', marginHorizontal: 4 }, textStyle]}
+      >
+        {count}
+      </H2>
+      <StepButton {...button} icon="add" label={plusAccessibilityLabel} disabled={false} onStep={onPlusPress} />
+    </View>
+  );
+}
+
+interface StepButtonProps {
+  icon: 'add' | 'remove';
+  label: string;
+  disabled: boolean;
+  repeats: boolean;
+  onStep: (() => void) | undefined;
+  style: StyleProp<ViewStyle>;
+}
+
+function StepButton({ icon, label, disabled, repeats, onStep, style }: StepButtonProps) {
+  const { start, stop } = useHeldRepeat(onStep, repeats && !disabled);
+  return (
+    <Touchable
+      accessibilityLabel={label}
+      hitSlop={30}
+      disabled={disabled}
+      onPress={onStep && (() => onStep())}
+      // Set even where nothing repeats: a long press is no tap.
+      onLongPress={() => repeats && start()}
+      onPressOut={stop}
+      style={[{ width: 24, height: 24, margin: 1, opacity: disabled ? 0.4 : 1 }, style]}
+    >
+      <Icon name={icon} />
+    </Touchable>
+  );
+}

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ImageName } from '@/ui/icons/pictures';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { Button } from '@/ui/components/controls/Button';
+import { CircleWithIcon } from '@/ui/components/pictures/CircleWithIcon';
+
+/** Which of the two displays the user pressed. */
+export type TryAgainReason = 'error' | 'noInternet';
+export type TryAgainCallback = (reason: TryAgainReason, error?: unknown) => void;
+
+interface DefaultInfoDisplayProps {
+  testID?: string;
+  title: string;
+  message?: string;
+  icon: ImageName;
+  buttonTitle: string;
+  /** Without it there is no button. */
+  tryAgainCallback?: TryAgainCallback;
+  reason: TryAgainReason;
+  /** Any value; handed back to `tryAgainCallback`. */
+  error?: unknown;
+}
+
+export function DefaultInfoDisplay({
+  testID,
+  title,
+  message,
+  icon,
+  buttonTitle,
+  tryAgainCallback,
+  reason,
+  error,
+}: DefaultInfoDisplayProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View
+      testID={testID}
+      role="alert"
+      accessibilityViewIsModal
+      style={[
+        StyleSheet.absoluteFill,
+        {
+          padding: 16,
+          paddingBottom: 24 + bottom,
+          backgroundColor: useTheme().color.white,
+          justifyContent: 'space-between',
+        },
+      ]}
+    >
+      <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
+        <CircleWithIcon icon={icon} title={title} subtitle={message} />
+      </View>
+      {tryAgainCallback ? <Button title={buttonTitle} onPress={() => tryAgainCallback(reason, error)} /> : null}
+    </View>
+  );
+}

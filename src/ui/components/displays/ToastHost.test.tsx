@@ -1,0 +1,30 @@
+import { act, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { toast } from '@/platform/toast';
+import { renderInApp } from '../../../../tests/renderInApp';
+import { ToastHost } from './ToastHost';
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const shown = () => screen.queryAllByRole('alert', { hidden: true }).map((alert) => alert.textContent);
+
+test('every message is seen, also those raised before the host was there; each goes after its own time', () => {
+  toast.show({ type: 'warning', text1: 'early' });
+  renderInApp(<ToastHost />);
+  act(() => toast.show({ type: 'error', text1: 'late', visibilityTime: 9000 }));
+  act(() => toast.show({ type: 'info', text1: 'stays', autoHide: false }));
+  expect(shown()).toEqual(['stays', 'late', 'early']);
+
+  act(() => void vi.advanceTimersByTime(5000));
+  expect(shown()).toEqual(['stays', 'late']);
+  act(() => void vi.advanceTimersByTime(60_000));
+  expect(shown()).toEqual(['stays']);
+});
+
+test('the same words again are shown once', () => {
+  renderInApp(<ToastHost />);
+  act(() => toast.show({ type: 'error', text1: 'again' }));
+  act(() => toast.show({ type: 'error', text1: 'again' }));
+  expect(shown()).toEqual(['again']);
+});

@@ -1,0 +1,195 @@
+import {
+  BottomSheetBackdrop,
+  BottomSheetModal,
+  BottomSheetScrollView,
+  BottomSheetView,
+  type BottomSheetBackdropProps,
+  type BottomSheetModalProps,
+} from '@gorhom/bottom-sheet';
+import {
+  startTransition,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { BottomSheetHeader } from './BottomSheetHeader';
+import { openSheets } from './openSheets';
+import { SheetLayer } from './SheetLayer';
+import { useSheetGestures } from './useSheetGestures';
+import { useSheetKeys } from './useSheetKeys';
+
+/** The sheet's own controls and the opening with data. */
+export interface DataBottomSheetHandle<Data> extends BottomSheetModal {
+  presentWithData(data: Data): void;
+}
+
+interface DataBottomSheetProps<Data> extends Pick<
+  BottomSheetModalProps,
+  'onDismiss' | 'onChange' | 'snapPoints' | 'stackBehavior'
+> {
+  /** A function gets the data of the last opening. */
+  title: string | ((data: Data) => string);
+  renderContent?: (data: Data) => ReactNode;
+  /** Gives the sheet a host of its own inside the current view, for screens that cover the app-wide one. */
+  attachToCurrentView?: boolean;
+  disableBottomInsets?: boolean;
+  withScroll?: boolean;
+  contentBoxStyle?: StyleProp<ViewStyle>;
+  hideBackdrop?: boolean;
+  backdropOpacity?: number;
+  /** Upper bound of the content-sized height. */
+  maxDynamicContentSize?: number;
+  ref?: Ref<DataBottomSheetHandle<Data>>;
+}
+
+/** One sheet a screen serves every item: it opens together with the data that it shows. */
+export function DataBottomSheet<Data>({
+  title,
+  renderContent,
+  attachToCurrentView = false,
+  disableBottomInsets = false,
+  withScroll = false,
+  contentBoxStyle,
+  hideBackdrop = false,
+  backdropOpacity = 0.35,
+  stackBehavior = 'replace',
+  onChange,
+  onDismiss,
+  ref,
+  ...sheetProps
+}: DataBottomSheetProps<Data>) {
+  const { color, radius } = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const sheet = useRef<BottomSheetModal>(null);
+  const dismiss = useCallback(() => sheet.current?.dismiss(), []);
+  /** In a box of its own, since null counts as data too. */
+  const [opened, setOpened] = useState<{ data: Data }>();
+
+  const present = useCallback(() => {
+    openSheets.enter(dismiss, stackBehavior === 'replace');
+    sheet.current?.present();
+  }, [dismiss, stackBehavior]);
+  useEffect(() => () => openSheets.leave(dismiss), [dismiss]);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      present,
+      // The modal replaces its functions when it opens, so each call looks up the present one.
+      dismiss: (animation) => sheet.current?.dismiss(animation),
+      close: (animation) => sheet.current?.close(animation),
+      forceClose: (animation) => sheet.current?.forceClose(animation),
+      expand: (animation) => sheet.current?.expand(animation),
+      collapse: (animation) => sheet.current?.collapse(animation),
+      snapToIndex: (index, animation) => sheet.current?.snapToIndex(index, animation),
+      snapToPosition: (position, animation) => sheet.current?.snapToPosition(position, animation),
+      presentWithData(data) {
+        setOpened({ data });
+        present();
+      },
+    }),
+    [present],
+  );
+
+  const [isOpen, setIsOpen] = useState(false);
+  const closeButton = useRef<View>(null);
+  useSheetKeys(isOpen, dismiss, closeButton);
+  // Closes the sheet instead of leaving the screen.
+  useBlockHardwareBack(dismiss, isOpen);
+
+  const renderBackdrop = useCallback(
+    (props: BottomSheetBackdropProps) => (
+      <BottomSheetBackdrop
+        {...props}
+        opacity={backdropOpacity}
+        appearsOnIndex={0}
+        disappearsOnIndex={-1}
+        pressBehavior="close"
+        // The header's close button says it already.
+        accessible={false}
+        accessibilityRole={null}
+        accessibilityLabel={null}
+      />
+    ),
+    [backdropOpacity],
+  );
+
+  // Kept while the sheet itself changes its state, in the middle of its movement.
+  const body = useMemo(
+    () => (opened && renderContent ? <Body>{renderContent(opened.data)}</Body> : null),
+    [opened, renderContent],
+  );
+  const room = { paddingBottom: disableBottomInsets ? 0 : bottom + 24 };
+  const content = (
+    <>
+      <BottomSheetHeader
+        title={typeof title === 'string' ? title : opened ? title(opened.data) : ''}
+        onPress={dismiss}
+        closeRef={closeButton}
+      />
+      {body}
+    </>
+  );
+
+  const modal = (
+    <BottomSheetModal
+      ref={sheet}
+      enableDynamicSizing
+      enableOverDrag={false}
+      keyboardBlurBehavior="restore"
+      accessible={false}
+      stackBehavior={stackBehavior}
+      gestureEventsHandlersHook={useSheetGestures}
+      handleComponent={Handle}
+      backdropComponent={hideBackdrop ? undefined : renderBackdrop}
+      backgroundStyle={{
+        backgroundColor: color.white,
+        borderRadius: 0,
+        borderTopLeftRadius: radius[2],
+        borderTopRightRadius: radius[2],
+        boxShadow: '0px -8px 10px rgba(0, 0, 0, 0.12)',
+      }}
+      onChange={(index, ...position) => {
+        setIsOpen(index >= 0);
+        onChange?.(index, ...position);
+      }}
+      onDismiss={() => {
+        setIsOpen(false);
+        openSheets.leave(dismiss);
+        onDismiss?.();
+      }}
+      {...sheetProps}
+    >
+      {withScroll ? (
+        <BottomSheetScrollView style={[room, contentBoxStyle]} contentContainerStyle={room}>
+          {content}
+        </BottomSheetScrollView>
+      ) : (
+        <BottomSheetView style={[room, contentBoxStyle]}>{content}</BottomSheetView>
+      )}
+    </BottomSheetModal>
+  );
+  return <SheetLayer isWithinView={attachToCurrentView}>{modal}</SheetLayer>;
+}
+
+/** Drawn piece by piece while the sheet comes up, so that no frame of the movement is missed. */
+function Body({ children }: { children: ReactNode }) {
+  const [isDue, setIsDue] = useState(false);
+  useEffect(() => startTransition(() => setIsDue(true)), []);
+  return isDue ? children : null;
+}
+
+const Handle = () => (
+  <View style={{ paddingVertical: 12, alignItems: 'center' }}>
+    <View style={{ width: 128, height: 5, borderRadius: 4, backgroundColor: useTheme().color.gray[100] }} />
+  </View>
+);
