@@ -5,7 +5,7 @@ import { PhotoSyncLevel } from '@/common/PhotoSyncLevel';
 import { Rect } from '@/common/Rect';
 import { imageAnalysis } from '@/platform/photoAnalysis';
 import type { PhotoAsset } from '@/platform/photoLibrary';
-import { deviceLibrary } from '@/platform/photoLibrary/browserLibrary';
+import { deviceLibrary } from '@/platform/simulatedDevice/browserLibrary';
 import { MediaLibraryService } from '@/services/mediaLibrary/MediaLibraryService';
 import { callsOf, fakeServices } from '../../../tests/fakeServices';
 import type { PhotoRecord } from './Photo';

@@ -1,6 +1,6 @@
 import type { PhotoAsset } from '@/platform/photoLibrary';
-import type { StoredPhoto } from '@/platform/photoLibrary/LibraryStorage';
-import { albumIdOf, photoAddress } from '@/platform/photoLibrary/photoAddress';
+import type { StoredPhoto } from '@/platform/simulatedDevice/LibraryStorage';
+import { albumIdOf, photoAddress } from '@/platform/simulatedDevice/photoAddress';
 
 /** Photos for tests, the first one the newest. */
 export const storedPhoto = (id: string, changes: Partial<StoredPhoto> = {}): StoredPhoto => ({
