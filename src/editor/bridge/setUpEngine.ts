@@ -4,6 +4,9 @@ import { SG } from '@/engine/base/SG';
 import type { ChannelClock } from '@/engine/migration/channel/ChannelClock';
 import { G } from '@/engine/migration/G';
 import { YolEditorInitializer } from '@/engine/operations/YolEditorInitializer';
+import { installHost } from '@/engine/ports/host';
+import { md5OfText } from '@/platform/md5OfText';
+import { nextTask } from '@/platform/nextTask';
 import { randomUUID } from '@/platform/randomUUID';
 import { Env } from '@/services/config/Env';
 import { RegionConfig } from '@/services/config/RegionConfig';
@@ -27,6 +30,7 @@ const clock: ChannelClock = {
 export function setUpEngine({ isBackgroundRun, getPhotoInfo }: EditorBridgeDependencies): typeof G {
   if (isBackgroundRun && SG.migrationManager) return G;
   installRandomSource({ randomUUID });
+  installHost({ md5: md5OfText, nextTask });
   YolEditorInitializer.init({
     getPhotoInfo,
     channel: { uri: `${Env.REMOTE_PAGE_URL}/prod/tools/standaloneWebApi/api.html`, clock },
