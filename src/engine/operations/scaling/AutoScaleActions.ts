@@ -1,0 +1,210 @@
+import type { RectLike, SizeLike } from '@/engine/base/geometryTypes';
+import { RectUtil } from '@/engine/base/RectUtil';
+import { SG } from '@/engine/base/SG';
+import { SizeUtil } from '@/engine/base/SizeUtil';
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { WorkspacePart } from '@/engine/constants/WorkspacePart';
+import { ContentImageImageRectActions } from '@/engine/geometry/ContentImageImageRectActions';
+import { BaseCalendarCompData } from '@/engine/model/document/BaseCalendarCompData';
+import type { CompData } from '@/engine/model/document/CompData';
+import type { ContentImageData } from '@/engine/model/document/ContentImageData';
+import type { EditableImageData } from '@/engine/model/document/EditableImageData';
+import type { PresentationModel } from '@/engine/model/document/PresentationModel';
+import type { SlideData } from '@/engine/model/document/SlideData';
+import type { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { BackgroundActions } from '@/engine/operations/components/BackgroundActions';
+import { VarnelLabelActions } from '@/engine/operations/components/VarnelLabelActions';
+import type { AutoScaleConfig } from './AutoScaleConfig';
+import { AutoScaleToBleedboxActions, type RectsBeforeAutoScaling } from './AutoScaleToBleedboxActions';
+import { AutoScaleToBleedboxUtils } from './AutoScaleToBleedboxUtils';
+import { AutoScaleUtil } from './AutoScaleUtil';
+
+type MaybeRect = RectLike | null | undefined;
+type MaybeRects = RectsBeforeAutoScaling | undefined;
+
+/** A slide with its place in the presentation. */
+export interface SlideRecord {
+  slideIndex: number;
+  slide: SlideData;
+}
+
+/**
+ * Fits the content of one slide to a page of another size. Components are fractions of the page and follow it by
+ * themselves; here changes what depends on the page's size on paper, or on its proportions.
+ */
+export class AutoScaleActions {
+  static scaleAllComps(
+    presentation: PresentationModel,
+    { slide, slideIndex }: SlideRecord,
+    config: AutoScaleConfig,
+    oldBleedBoxMM: MaybeRect,
+    newBleedBoxMM: MaybeRect,
+    oldContentRectMM: MaybeRect,
+    newContentRectMM: MaybeRect,
+    rectsBefore: MaybeRects,
+    appModels: EditorSegments,
+  ): void {
+    if (!oldBleedBoxMM || !newBleedBoxMM || !oldContentRectMM || !newContentRectMM) return;
+
+    if (
+      AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldBleedBoxMM, newBleedBoxMM) ||
+      AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldContentRectMM, newContentRectMM)
+    ) {
+      const boxes = { oldBleedBoxMM, newBleedBoxMM, oldContentRectMM, newContentRectMM };
+      if (config.executeScalingToOldComponentRatio) {
+        const leaveOnFurtherScalingAttempts = config.leaveOnFurtherAttemptsToScaleToOldComponentRatio;
+        SG.autoScaleToOldComponentRatio?.scaleSlideComponents({
+          slide,
+          ...boxes,
+          leaveOnFurtherScalingAttempts,
+          appModels,
+        });
+      }
+      AutoScaleActions.scaleSlideCompsToBleedboxPosition(
+        slide,
+        oldBleedBoxMM,
+        newBleedBoxMM,
+        oldContentRectMM,
+        newContentRectMM,
+        rectsBefore,
+        presentation,
+      );
+      AutoScaleActions.scaleSlideBackgrounds(slide, oldBleedBoxMM, newBleedBoxMM, appModels);
+      AutoScaleActions.scaleSlideContentImages(slide, oldContentRectMM, newContentRectMM, appModels);
+    }
+    AutoScaleActions.scaleSlideVarnelLabels(slide, oldBleedBoxMM, newBleedBoxMM, appModels);
+    AutoScaleActions.scaleSlideCalendars(slide, oldBleedBoxMM, newBleedBoxMM);
+    // Global components lie on several slides and must grow only once.
+    if (slideIndex !== 0) return;
+    AutoScaleActions.scaleGlobalCalendars(presentation, oldBleedBoxMM, newBleedBoxMM);
+    AutoScaleActions.scaleGlobalVarnelLabels(presentation, oldBleedBoxMM, newBleedBoxMM, appModels);
+  }
+
+  /** The sizes are those of the bleed box, in any unit. */
+  static scaleSlideBackgrounds(
+    slide: SlideData,
+    oldSize: SizeLike,
+    newSize: SizeLike,
+    appModels: EditorSegments,
+  ): void {
+    if (!AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldSize, newSize)) return;
+    for (const image of slide.background.getAllBackgroundImages()) {
+      const part = image === slide.background.primary ? WorkspacePart.PRIMARY : WorkspacePart.SECONDARY;
+      BackgroundActions.resetBackgroundSize(slide, part, appModels);
+      if (image.positioningData?.keepImageFilled) {
+        BackgroundActions.resetBackgroundImageRectToFill(slide, part, appModels);
+        continue;
+      }
+      fitCrop(image, oldSize, newSize, appModels);
+      BackgroundActions.alignVertically(image);
+      BackgroundActions.alignHorizontally(image);
+    }
+  }
+
+  static scaleSlideContentImages(
+    slide: SlideData,
+    oldSize: SizeLike,
+    newSize: SizeLike,
+    appModels: EditorSegments,
+  ): void {
+    const images = slide.getAllComponentOfType<ContentImageData>(SlideCompType.CONTENT_IMAGE);
+    AutoScaleActions.scaleContentImages(images, oldSize, newSize, appModels);
+  }
+
+  static scaleContentImages(
+    images: Iterable<ContentImageData>,
+    oldSize: SizeLike,
+    newSize: SizeLike,
+    appModels: EditorSegments,
+  ): void {
+    if (!AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldSize, newSize)) return;
+    for (const image of images) fitCrop(image, oldSize, newSize, appModels);
+  }
+
+  static scaleSlideVarnelLabels(
+    slide: SlideData,
+    oldSize: SizeLike,
+    newSize: SizeLike,
+    appModels: EditorSegments,
+  ): void {
+    AutoScaleActions.scaleVarnelLabels(labelsIn(slide.components), oldSize, newSize, appModels);
+  }
+
+  static scaleGlobalVarnelLabels(
+    presentation: PresentationModel,
+    oldSize: SizeLike,
+    newSize: SizeLike,
+    appModels: EditorSegments,
+  ): void {
+    AutoScaleActions.scaleVarnelLabels(labelsIn(presentation.globalComponents), oldSize, newSize, appModels);
+  }
+
+  static scaleVarnelLabels(
+    labels: Iterable<VarnelLabelData>,
+    oldSize: SizeLike,
+    newSize: SizeLike,
+    { presentation }: EditorSegments,
+  ): void {
+    const ratio = AutoScaleUtil.getSlideDiagonalChangeRatio(oldSize, newSize);
+    for (const label of labels) {
+      if (AutoScaleUtil.isVarnelLabelFontSizeAvailableForScale(label)) {
+        AutoScaleActions.scaleVarnelLabel(label, ratio, presentation);
+      }
+    }
+  }
+
+  static scaleVarnelLabel(label: VarnelLabelData, ratio: number, presentation: PresentationModel): void {
+    VarnelLabelActions.applyNewFontSize(label, label.fontSize * ratio, presentation);
+    VarnelLabelActions.applyCorrectedFontSizeAfterTransformations(label, presentation);
+  }
+
+  static scaleSlideCalendars(slide: SlideData, oldSize: SizeLike, newSize: SizeLike): void {
+    AutoScaleActions.scaleCalendars(calendarsIn(slide.components), oldSize, newSize);
+  }
+
+  static scaleGlobalCalendars(presentation: PresentationModel, oldSize: SizeLike, newSize: SizeLike): void {
+    AutoScaleActions.scaleCalendars(calendarsIn(presentation.globalComponents), oldSize, newSize);
+  }
+
+  static scaleCalendars(calendars: Iterable<BaseCalendarCompData>, oldSize: SizeLike, newSize: SizeLike): void {
+    const ratio = AutoScaleUtil.getSlideDiagonalChangeRatio(oldSize, newSize);
+    for (const { dayNumbersFormat, weekDayNamesFormat, nameDaysFormat } of calendars) {
+      for (const format of [dayNumbersFormat, weekDayNamesFormat, nameDaysFormat]) format.size *= ratio;
+    }
+  }
+
+  static scaleSlideCompsToBleedboxPosition(
+    slide: SlideData,
+    oldBleedBoxMM: RectLike,
+    newBleedBoxMM: RectLike,
+    oldContentRectMM: RectLike,
+    newContentRectMM: RectLike,
+    rectsBefore: MaybeRects,
+    presentation: PresentationModel,
+  ): void {
+    if (!AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldBleedBoxMM, newBleedBoxMM)) return;
+    const [previous, current] = AutoScaleToBleedboxUtils.calculatePreviousAndCurrentWorkspaceDimensions(
+      oldBleedBoxMM,
+      newBleedBoxMM,
+      oldContentRectMM,
+      newContentRectMM,
+    );
+    if (!previous || !current || !rectsBefore) return;
+    AutoScaleToBleedboxActions.scaleSlideComps(slide, previous, current, rectsBefore, presentation);
+  }
+}
+
+/** For an image that takes the same share of the old page and of the new one. */
+function fitCrop(image: EditableImageData, oldPage: SizeLike, newPage: SizeLike, appModels: EditorSegments): void {
+  const [before, after] = [oldPage, newPage].map((page) => SizeUtil.scale(RectUtil.size(image), page));
+  ContentImageImageRectActions.updateImageRectAfterCompChangedSize(image, before!, after!, appModels);
+}
+
+function labelsIn(components: Iterable<CompData>): VarnelLabelData[] {
+  return [...components].filter((component) => AutoScaleUtil.isVarnelLabelFromAutoScalePerspective(component));
+}
+
+function calendarsIn(components: Iterable<CompData>): BaseCalendarCompData[] {
+  return [...components].filter((component) => component instanceof BaseCalendarCompData);
+}

@@ -1,0 +1,66 @@
+import type { RectLike } from '@/engine/base/geometryTypes';
+import { RectUtil } from '@/engine/base/RectUtil';
+import { CompGeometryActions } from '@/engine/geometry/CompGeometryActions';
+import type { PresentationModel } from '@/engine/model/document/PresentationModel';
+import type { SlideData } from '@/engine/model/document/SlideData';
+import { AutoScaleToBleedboxUtils, type WorkspaceEdges } from './AutoScaleToBleedboxUtils';
+
+/** By component id, as they were before anything adapted the presentation to its new pages. */
+export type RectsBeforeAutoScaling = ReadonlyMap<string, RectLike>;
+
+type SnapEdge = (previous: WorkspaceEdges, current: WorkspaceEdges, rectBefore: RectLike, rect: RectLike) => void;
+
+/** Keeps what reached into the bleed reaching to its end, or the trimmed page shows a white line. */
+export class AutoScaleToBleedboxActions {
+  static scaleSlideComps(
+    slide: SlideData,
+    previous: WorkspaceEdges,
+    current: WorkspaceEdges,
+    rectsBefore: RectsBeforeAutoScaling,
+    presentation: PresentationModel,
+  ): void {
+    slide.components.forEach((component) => {
+      const rectBefore = rectsBefore.get(component.id);
+      if (component.rotation !== 0 || !rectBefore) return;
+      const rect = RectUtil.from(component);
+      for (const snap of snapsInOrder) snap(previous, current, rectBefore, rect);
+      CompGeometryActions.changeRect(component, rect, presentation);
+    });
+  }
+
+  // Each of these moves one edge of `rect`, which starts as the component's present rectangle.
+
+  static scaleIfCompShouldBeAttractedToTopEdge: SnapEdge = (previous, current, rectBefore, rect) => {
+    if (!AutoScaleToBleedboxUtils.shouldCompBeSnappedToTopEdgeOfBleedbox(rectBefore, previous, current)) return;
+    const edge = AutoScaleToBleedboxUtils.calculateRelativeBleedboxTopEdge(current);
+    rect.height += Math.abs(edge) - Math.abs(rect.y);
+    rect.y = edge;
+  };
+
+  static scaleIfCompShouldBeAttractedToBottomEdge: SnapEdge = (previous, current, rectBefore, rect) => {
+    if (!AutoScaleToBleedboxUtils.shouldCompBeSnappedToBottomEdgeOfBleedbox(rectBefore, previous, current)) return;
+    const edge = AutoScaleToBleedboxUtils.calculateRelativeBleedboxBottomEdge(current);
+    rect.height += Math.abs(edge) - Math.abs(rect.y + rect.height);
+  };
+
+  static scaleIfCompShouldBeAttractedToLeftEdge: SnapEdge = (previous, current, rectBefore, rect) => {
+    if (!AutoScaleToBleedboxUtils.shouldCompBeSnappedToLeftEdgeOfBleedbox(rectBefore, previous, current)) return;
+    const edge = AutoScaleToBleedboxUtils.calculateRelativeBleedboxLeftEdge(current);
+    rect.width += Math.abs(edge) - Math.abs(rect.x);
+    rect.x = edge;
+  };
+
+  static scaleIfCompShouldBeAttractedToRightEdge: SnapEdge = (previous, current, rectBefore, rect) => {
+    if (!AutoScaleToBleedboxUtils.shouldCompBeSnappedToRightEdgeOfBleedbox(rectBefore, previous, current)) return;
+    const edge = AutoScaleToBleedboxUtils.calculateRelativeBleedboxRightEdge(current);
+    rect.width += Math.abs(edge) - Math.abs(rect.x + rect.width);
+  };
+}
+
+/** The far edges start from what the near ones leave. */
+const snapsInOrder: readonly SnapEdge[] = [
+  AutoScaleToBleedboxActions.scaleIfCompShouldBeAttractedToTopEdge,
+  AutoScaleToBleedboxActions.scaleIfCompShouldBeAttractedToBottomEdge,
+  AutoScaleToBleedboxActions.scaleIfCompShouldBeAttractedToLeftEdge,
+  AutoScaleToBleedboxActions.scaleIfCompShouldBeAttractedToRightEdge,
+];
