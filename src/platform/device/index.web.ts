@@ -3,9 +3,10 @@ import type { Device } from './types';
 
 export type { Device } from './types';
 
+/** Most browsers name a language alone, such as "de": then it is the region where most people speak it. */
 function regionOf(language: string): string | null {
   try {
-    return new Intl.Locale(language).region ?? null;
+    return new Intl.Locale(language).maximize().region ?? null;
   } catch {
     return null;
   }

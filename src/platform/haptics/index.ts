@@ -1,4 +1,10 @@
-import { ImpactFeedbackStyle, impactAsync, notificationAsync, NotificationFeedbackType } from 'expo-haptics';
+import {
+  ImpactFeedbackStyle,
+  impactAsync,
+  notificationAsync,
+  NotificationFeedbackType,
+  selectionAsync,
+} from 'expo-haptics';
 import type { Haptics, ImpactStrength } from './types';
 
 const styles: Record<ImpactStrength, ImpactFeedbackStyle> = {
@@ -9,6 +15,7 @@ const styles: Record<ImpactStrength, ImpactFeedbackStyle> = {
 
 export const haptics: Haptics = {
   impact: (strength) => void impactAsync(styles[strength]).catch(() => undefined),
+  select: () => void selectionAsync().catch(() => undefined),
   warn: () => void notificationAsync(NotificationFeedbackType.Warning).catch(() => undefined),
   error: () => void notificationAsync(NotificationFeedbackType.Error).catch(() => undefined),
 };
