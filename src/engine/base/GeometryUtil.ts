@@ -1,3 +1,5 @@
+import { HorizontalAlign } from '@/engine/constants/HorizontalAlign';
+import { VerticalAlign } from '@/engine/constants/VerticalAlign';
 import type { RectLike, SizeLike } from './geometryTypes';
 import { Rect } from './Rect';
 import { Size } from './Size';
@@ -15,7 +17,25 @@ export class GeometryUtil {
     return SizeUtil.getDiagonalSize(size);
   }
 
-  /** The upright box round the rectangle turned by the angle about its top-left corner. */
+  static getNumericAlignValue(align: HorizontalAlign | VerticalAlign): number {
+    if (align === HorizontalAlign.LEFT || align === VerticalAlign.TOP) return 0;
+    return align === HorizontalAlign.RIGHT || align === VerticalAlign.BOTTOM ? 1 : 0.5;
+  }
+
+  /** The smallest rectangle that holds them all. */
+  static getBoundingBoxFromRects(rects: readonly RectLike[]): Rect {
+    if (rects.length === 0) return new Rect();
+    const left = Math.min(...rects.map(({ x }) => x));
+    const top = Math.min(...rects.map(({ y }) => y));
+    const right = Math.max(...rects.map(({ x, width }) => x + width));
+    const bottom = Math.max(...rects.map(({ y, height }) => y + height));
+    return new Rect(left, top, right - left, bottom - top);
+  }
+
+  /**
+   * The upright box round the rectangle turned by the angle about its top-left corner, as components turn. Collages turn
+   * their photos about the centre: see `getCenteredRectBoundingBox`.
+   */
   static getRectBoundingBox(rect: RectLike, angle: number): Rect {
     const { x, y, width, height } = rect;
     const cos = Math.cos(angle);
@@ -25,6 +45,15 @@ export class GeometryUtil {
     const left = Math.min(...across);
     const top = Math.min(...down);
     return new Rect(x + left, y + top, Math.max(...across) - left, Math.max(...down) - top);
+  }
+
+  /** The upright box round the rectangle turned by the angle about its centre. */
+  static getCenteredRectBoundingBox(rect: RectLike, angle: number): Rect {
+    const cos = Math.abs(Math.cos(angle));
+    const sin = Math.abs(Math.sin(angle));
+    const width = rect.width * cos + rect.height * sin;
+    const height = rect.width * sin + rect.height * cos;
+    return new Rect(rect.x + (rect.width - width) / 2, rect.y + (rect.height - height) / 2, width, height);
   }
 
   /** The share, 0 to 1, of the second rectangle that lies within the first. */

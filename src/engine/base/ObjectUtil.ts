@@ -35,7 +35,7 @@ export class ObjectUtil {
 
 /** 31 random bits as six digits. */
 function randomDigits(): string {
-  return Math.floor(randomSource.random() * 0x7fffffff)
+  return Math.floor(randomSource.randomForIds() * 0x7fffffff)
     .toString(36)
     .padStart(6, '0');
 }

@@ -4,6 +4,11 @@ import { Point } from './Point';
 import { Rect } from './Rect';
 import { Size } from './Size';
 
+export interface Limits {
+  readonly min: number;
+  readonly max: number;
+}
+
 /** Rectangles and anything else with their four fields. What changes its target also returns it. */
 export class RectUtil {
   static from(rect: RectLike): Rect {
@@ -79,6 +84,30 @@ export class RectUtil {
     if (!NumberUtil.isValidNumber(rect.width)) rect.width = 0;
     if (!NumberUtil.isValidNumber(rect.height)) rect.height = 0;
     return rect;
+  }
+
+  /** Swaps x with y and width with height, in place. */
+  static invert<T extends RectLike>(rect: T): T {
+    const { x, y, width, height } = rect;
+    return RectUtil.copyFrom(rect, { x: y, y: x, width: height, height: width });
+  }
+
+  /** Limits each of the four values by itself, in place. */
+  static capRect<T extends RectLike>(rect: T, { x, y, width, height }: Record<keyof RectLike, Limits>): T {
+    return RectUtil.copyFrom(rect, {
+      x: NumberUtil.cap(rect.x, x.min, x.max),
+      y: NumberUtil.cap(rect.y, y.min, y.max),
+      width: NumberUtil.cap(rect.width, width.min, width.max),
+      height: NumberUtil.cap(rect.height, height.min, height.max),
+    });
+  }
+
+  /** The gap between two rectangles on each axis; where they overlap, 0 or less. */
+  static getManhattanDistanceBetweenRects(a: RectLike, b: RectLike): Size {
+    return new Size(
+      Math.max(a.x, b.x) - Math.min(a.x + a.width, b.x + b.width),
+      Math.max(a.y, b.y) - Math.min(a.y + a.height, b.y + b.height),
+    );
   }
 
   static toString(rect: RectLike): string {

@@ -1,3 +1,4 @@
+import { Orientation } from '@/engine/constants/Orientation';
 import type { SizeLike } from './geometryTypes';
 import { Size } from './Size';
 
@@ -50,6 +51,11 @@ export class SizeUtil {
 
   static getDiagonalSize(size: SizeLike): number {
     return Math.sqrt(size.width ** 2 + size.height ** 2);
+  }
+
+  static getOrientation({ width, height }: SizeLike): Orientation {
+    if (width === height) return Orientation.SQUARE;
+    return width > height ? Orientation.LANDSCAPE : Orientation.PORTRAIT;
   }
 
   static toString(size: SizeLike): string {

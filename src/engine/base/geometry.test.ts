@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { AFRect } from './AFRect';
+import { ComponentsGroupsUtils } from './ComponentsGroupsUtils';
 import { GeometryUtil } from './GeometryUtil';
 import { Rect } from './Rect';
 import { RectUtil } from './RectUtil';
@@ -51,4 +52,17 @@ test('a stored rectangle never holds a value that JSON cannot write', () => {
   expect(JSON.stringify(AFRect.from({ x: Number.NaN, y: 1, width: Infinity, height: 2 }))).toBe(
     '{"__type":"Rect","x":0,"y":1,"width":0,"height":2}',
   );
+});
+
+test('the gap between rectangles is measured on each axis, and is negative where they overlap', () => {
+  const gap = RectUtil.getManhattanDistanceBetweenRects(new Rect(0, 0, 4, 4), new Rect(10, 1, 2, 9));
+  expect(gap).toEqual({ width: 6, height: -3 });
+});
+
+test('a group turns about its pivot while each rectangle keeps its own turn', () => {
+  const rect = new Rect(10, 0, 4, 2);
+  const own = ComponentsGroupsUtils.rotateRectAroundPointByAngle(rect, 0.3, RectUtil.centerPoint(rect, 0.3), 1);
+  expect([own.x, own.y]).toEqual([expect.closeTo(10), expect.closeTo(0)]);
+  const turned = ComponentsGroupsUtils.rotateRectAroundPointByAngle(rect, 0, { x: 0, y: 1 }, Math.PI / 2);
+  expect(turned).toEqual({ x: expect.closeTo(-2), y: expect.closeTo(12), width: 4, height: 2 });
 });
