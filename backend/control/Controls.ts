@@ -1,4 +1,5 @@
 import { Reply } from '../http/Router';
+import type { Interruption } from '../http/serve';
 
 /** One prepared answer for the next calls to a path. */
 export interface Staged {
@@ -7,7 +8,12 @@ export interface Staged {
   method?: string;
   /** 0 closes the connection without an answer, as a lost network does. */
   status?: number;
+  /** A text goes out as it is, everything else as JSON. */
   body?: unknown;
+  /** The work is done first, and only its answer is lost or replaced. */
+  isAfterWork?: boolean;
+  /** The connection breaks once so many bytes of the request's body have arrived. */
+  cutAfter?: number;
   /** Milliseconds to wait first. Without `status` the call then goes on as usual. */
   delay?: number;
   /** How many calls; 1 unless given. */
@@ -38,7 +44,7 @@ export class Controls {
     Object.assign(this, new Controls());
   }
 
-  async intercept(method: string, path: string): Promise<Reply | 'drop' | undefined> {
+  async intercept(method: string, path: string): Promise<Interruption | undefined> {
     if (path.startsWith('/control')) return undefined;
     const answer = this.staged.find(
       (candidate) => path.startsWith(candidate.path) && (!candidate.method || candidate.method === method),
@@ -49,8 +55,17 @@ export class Controls {
     }
     const wait = this.delay + (answer?.delay ?? 0);
     if (wait > 0) await new Promise((resolve) => setTimeout(resolve, wait));
-    if (answer?.status === undefined) return undefined;
-    if (answer.status === 0) return 'drop';
-    return new Reply(answer.status, JSON.stringify(answer.body ?? {}), { 'content-type': 'application/json' });
+    if (!answer) return undefined;
+    const { status, body, isAfterWork = false, cutAfter } = answer;
+    if (cutAfter !== undefined || status === 0) {
+      return { reply: 'lost', isAfterWork, ...(cutAfter !== undefined && { cutAfter }) };
+    }
+    return status === undefined ? undefined : { reply: replyWith(status, body), isAfterWork };
   }
+}
+
+function replyWith(status: number, body: unknown = {}): Reply {
+  const isText = typeof body === 'string';
+  const type = isText ? (body.startsWith('<') ? 'application/xml' : 'text/plain; charset=utf-8') : 'application/json';
+  return new Reply(status, isText ? body : JSON.stringify(body), { 'content-type': type });
 }

@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startTestBackend } from '../testBackend';
 
@@ -17,6 +19,24 @@ test('a prepared answer goes to the next call of its path only', async () => {
 test('status 0 ends the connection without an answer', async () => {
   await backend.control('next', { path: '/shop/offer', status: 0 });
   await expect(backend.send('GET', '/shop/offer')).rejects.toThrow('fetch failed');
+});
+
+test('an answer can get lost after the work is done', async () => {
+  const path = '/editor/api/editor/projects';
+  const project = { productFamilyId: '15', params: [{ attributeValues: { format: '151' } }] };
+  await backend.control('next', { path, status: 0, isAfterWork: true });
+  await expect(backend.send('POST', path, project)).rejects.toThrow('fetch failed');
+  const state = JSON.parse(readFileSync(join(backend.stateFolder, 'state.json'), 'utf8')) as { projects: object };
+  expect(Object.keys(state.projects)).toHaveLength(1);
+});
+
+test('an upload can break off in its middle, or be refused with a reason', async () => {
+  const send = () => fetch(`${backend.origin}/storage/uploads/x`, { method: 'PUT', body: new Uint8Array(5e6) });
+  await backend.control('next', { path: '/storage/uploads', cutAfter: 1000 });
+  await expect(send()).rejects.toThrow('fetch failed');
+  await backend.control('next', { path: '/storage/uploads', status: 400, body: '<Message>Too late.</Message>' });
+  const refused = await send();
+  expect([refused.status, await refused.text()]).toEqual([400, '<Message>Too late.</Message>']);
 });
 
 test('a foreign web page reaches neither the controls nor the answers', async () => {

@@ -1,7 +1,8 @@
-import { Refusal, Reply, Router } from '../http/Router';
+import { type Call, Refusal, Reply, Router } from '../http/Router';
 import type { Accounts } from '../shop/Accounts';
 import type { State } from '../state/State';
 import type { Controls, Staged } from './Controls';
+import { listSaves, savesPage } from './saves';
 
 const help = `Test controls of the local back end. Bodies are JSON.
 
@@ -9,10 +10,21 @@ GET  /control/health
 POST /control/reset                 everything as after a first start
 POST /control/settings              any of: tokenLife, refreshGrace (seconds), delay (ms before every answer),
                                     requiredVersion, recommendedVersion, autoCreations (a list, or "sample")
-POST /control/next                  prepares the next answer: path (its beginning), method, status (0 = connection lost),
-                                    body, delay (ms), times
+POST /control/next                  prepares the next answer: path (its beginning, without "?"), method, status
+                                    (0 = connection lost), body, delay (ms), times; isAfterWork: the call does its work
+                                    first; cutAfter: the connection breaks after so many bytes of the call's body
 POST /control/revoke                email, token: "access" or "refresh"
 POST /control/remove-account        email
+
+GET  /control/saves                 what the editor saved, newest first: as a page, or as JSON for other callers
+POST /control/clear-photos          project: opening it empties all photo slots until it is saved again
+POST /control/forget-project        project: gone from the editor's back end
+
+Some answers to prepare:
+  an upload refused with a reason   {"path": "/storage/uploads", "status": 400, "body": "<Message>Too late.</Message>"}
+  a save whose answer gets lost     {"path": "/editor/api/editor/projects", "status": 0, "isAfterWork": true}
+  too few parameter sets            {"path": "/editor/api/editor/project-params", "status": 200, "body": []}
+  one picture that comes late       {"path": "/storage/media/clipart/clip-sun", "delay": 3000}
 `;
 
 const settings = [
@@ -31,6 +43,11 @@ export function controlRoutes(controls: Controls, accounts: Accounts, state: Sta
     const account = accounts.byEmail(email);
     if (!account) throw new Refusal(404, { error: `No account has the address "${email}".` });
     return account;
+  };
+  const projectNamed = ({ body }: Call) => {
+    const { project: id = '' } = (body ?? {}) as { project?: string };
+    if (!Object.hasOwn(state.data.projects, id)) throw new Refusal(404, { error: `There is no project "${id}".` });
+    return state.data.projects[id]!;
   };
   return new Router()
     .on('GET /', () => new Reply(200, help, { 'content-type': 'text/plain; charset=utf-8' }))
@@ -56,5 +73,20 @@ export function controlRoutes(controls: Controls, accounts: Accounts, state: Sta
         throw new Refusal(400, { error: '"token" is "access" or "refresh".' });
       accounts.revoke(accountNamed(body), token);
     })
-    .on('POST /remove-account', ({ body }) => accounts.remove(accountNamed(body)));
+    .on('POST /remove-account', ({ body }) => accounts.remove(accountNamed(body)))
+    .on('GET /saves', (call) => {
+      const saves = listSaves(state.data);
+      return call.header('accept').includes('text/html') ? Reply.html(savesPage(saves)) : saves;
+    })
+    .on('POST /clear-photos', (call) => {
+      const project = projectNamed(call);
+      state.change(() => (project.save = { ...project.save, clearPhotosRequired: true }));
+    })
+    .on('POST /forget-project', (call) => {
+      const { id } = projectNamed(call);
+      state.change((data) => {
+        delete data.projects[id];
+        data.photos = Object.fromEntries(Object.entries(data.photos).filter(([, photo]) => photo.projectId !== id));
+      });
+    });
 }

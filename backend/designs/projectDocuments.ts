@@ -167,6 +167,7 @@ interface Save {
   pageCount: number;
   extraData: Json;
   url: string;
+  clearPhotosRequired?: boolean;
 }
 
 export interface ProjectRecord {
@@ -195,8 +196,10 @@ export const projectDocument = (
     projectLogoUrl: '',
     thumbnailUrl,
     projectSave: tagged('ProjectSaveData', {
-      ...save,
-      clearPhotosRequired: false,
+      pageCount: save.pageCount,
+      clearPhotosRequired: save.clearPhotosRequired ?? false,
+      extraData: save.extraData,
+      url: save.url,
     }),
     params,
     product,

@@ -47,11 +47,13 @@ function listOf(call: Call, key: string): unknown[] {
 
 /** Products, their families, and what designs are made of. */
 export function catalogueRoutes(controls: Controls): Router {
+  const appVersions = () => ({
+    requiredVersion: controls.requiredVersion,
+    recommendedVersion: controls.recommendedVersion,
+  });
   return new Router()
-    .on('GET /mobile-apps/:flavor', () => ({
-      requiredVersion: controls.requiredVersion,
-      recommendedVersion: controls.recommendedVersion,
-    }))
+    .on('GET /mobile-apps/:flavor', appVersions)
+    .on('GET /mobile-mobile-version', appVersions)
     .on('GET /products/:id', (call) => {
       const id = call.params.id ?? '';
       return productDocument(familyOfProduct(id) ?? notFound(), id, productName(id, contextOf(call)));

@@ -18,6 +18,9 @@ import type {
   ThumbnailRequest,
 } from './types';
 
+/** Photos from elsewhere have a whole address of their own. */
+const wholeAddress = (path: string, { origin }: Call) => path && new URL(path, origin).href;
+
 /** Projects, their saves, thumbnails and photos. */
 export function projectRoutes(state: State, accounts: Accounts, uploads: Uploads): Router {
   /** A project that nobody owns yet is open to all who know its id. */
@@ -45,6 +48,8 @@ export function projectRoutes(state: State, accounts: Accounts, uploads: Uploads
     const productId = project.params[0]?.attributeValues.format ?? '';
     return projectDocument(family, {
       ...project,
+      save: { ...project.save, url: wholeAddress(project.save.url, call) },
+      thumbnailUrl: wholeAddress(project.thumbnailUrl, call),
       params: project.params.map((set) => projectParams(family, set.attributeValues, context, set.slideCopies)),
       product: familyOfProduct(productId) ? productDocument(family, productId, productName(productId, context)) : null,
     });
@@ -87,20 +92,22 @@ export function projectRoutes(state: State, accounts: Accounts, uploads: Uploads
       .on('GET /projects/:id', (call) => documentOf(readable(call), call))
       .on('POST /projects/:id/saves', (call) => {
         const project = writable(call);
-        const { checksum, size, pageCount, extraData, params } = fieldsOf<SaveRequest>(call);
+        const { checksum, size, ...save } = fieldsOf<SaveRequest>(call);
+        const { pageCount, extraData, usedPhotosIds = [], params } = save;
         const upload = { checksum, size, sizeUnit: 'characters', contentType: 'application/json' } as const;
         const { id, target } = uploads.register(upload, call.origin);
-        state.change(() => (project.pendingSaves[id] = { pageCount, extraData, params }));
+        state.change(() => (project.pendingSaves[id] = { pageCount, extraData, usedPhotosIds, params }));
         return { ...target, filemapId: id };
       })
       .on('POST /projects/:id/saves/:save/uploaded', (call) => {
         const project = writable(call);
         const id = call.params.save ?? '';
         const pending = Object.hasOwn(project.pendingSaves, id) ? project.pendingSaves[id]! : notFound();
-        const url = uploads.addressOf(id, call.origin);
+        const { params, ...save } = pending;
+        const url = uploads.pathOf(id);
         state.change(() => {
-          project.save = { pageCount: pending.pageCount, extraData: pending.extraData, url };
-          project.params = pending.params;
+          project.save = { ...save, url, savedAt: new Date().toISOString() };
+          project.params = params;
           // The app confirms again when the answer got lost.
           project.pendingSaves = { [id]: pending };
         });
@@ -115,7 +122,7 @@ export function projectRoutes(state: State, accounts: Accounts, uploads: Uploads
       })
       .on('POST /projects/:id/thumb/uploaded', (call) => {
         const project = writable(call);
-        const url = uploads.addressOf(project.pendingThumbnail ?? '', call.origin);
+        const url = uploads.pathOf(project.pendingThumbnail ?? '');
         state.change(() => (project.thumbnailUrl = url));
       })
       .on('POST /photos', (call) => {
@@ -143,7 +150,7 @@ export function projectRoutes(state: State, accounts: Accounts, uploads: Uploads
           mimetype === details.mimetype &&
           size === details.size;
         if (!isSame) throw new Refusal(409, { error: 'This is not the photo that was registered.' });
-        const url = uploads.addressOf(uploadId, call.origin);
+        const url = uploads.pathOf(uploadId);
         state.change(() => (photo.listed = { details, url }));
       })
       // The app reads the first page only, so all photos stand on it.
@@ -151,7 +158,7 @@ export function projectRoutes(state: State, accounts: Accounts, uploads: Uploads
         const project = readable(call, call.url.searchParams.get('projectId') ?? '');
         const results = Object.entries(state.data.photos).flatMap(([id, { projectId, listed }]) =>
           projectId === project.id && listed
-            ? [{ ...listed.details, id, url: listed.url, filename: listed.details.name }]
+            ? [{ ...listed.details, id, url: wholeAddress(listed.url, call), filename: listed.details.name }]
             : [],
         );
         return { results };

@@ -72,6 +72,38 @@ test('a save counts once its text has arrived whole and is confirmed', async () 
   expect(await (await fetch(project.projectSave.url)).text()).toBe(text);
 });
 
+test('a saved project opens wherever the server is reached, empties its photos when told to, and can be forgotten', async () => {
+  const anna = await editorSession('anna@example.com');
+  const { id } = await create(anna);
+  const { body: target } = await backend.send<Target>('POST', `${api}/projects/${id}/saves/`, describe('{}'), anna);
+  await send(target, '{}');
+  await backend.send('POST', `${api}/projects/${id}/saves/${target.filemapId}/uploaded/`, undefined, anna);
+
+  const otherway = backend.origin.replace('127.0.0.1', 'localhost');
+  const read = async () =>
+    (await (await fetch(`${otherway}${api}/projects/${id}/`, { headers: anna })).json()) as ProjectReply;
+  const { projectSave } = await read();
+  expect(projectSave).toMatchObject({ clearPhotosRequired: false, url: expect.stringContaining(`${otherway}/`) });
+  expect((await backend.send('GET', '/control/saves')).body).toMatchObject([{ project: id, params: [{}] }, {}]);
+
+  await backend.control('clear-photos', { project: id });
+  expect((await read()).projectSave).toMatchObject({ clearPhotosRequired: true, url: projectSave.url });
+  await backend.control('forget-project', { project: id });
+  expect(await read()).toEqual({ id: 'not_found' });
+});
+
+test('parameter sets come in the order of the question, however long that is', async () => {
+  const combinations = Array.from({ length: 90 }, (_, index) => ({
+    format: index % 2 ? '770' : '771',
+    theme: ['porto', 'sahara', 'nordlys'][index % 3],
+    note: `combination ${index}`,
+  }));
+  const query = `params=${encodeURIComponent(JSON.stringify(combinations))}&productFamilyId=14`;
+  expect(query.length).toBeGreaterThan(8000);
+  const { body } = await backend.send<{ attributeValues: object }[]>('GET', `${api}/project-params/?${query}`);
+  expect(body.map(({ attributeValues }) => attributeValues)).toEqual(combinations);
+});
+
 test('a guest’s project belongs to the first who stores it', async () => {
   const [anna, ben] = [await editorSession('anna@example.com'), await editorSession('ben@example.com')];
   const { id } = await create();

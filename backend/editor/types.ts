@@ -7,6 +7,20 @@ export interface SimpleParams {
   slideCopies: Record<string, number>;
 }
 
+export interface ProjectSave {
+  pageCount: number;
+  extraData: Json;
+  /** Files are kept by their path: the caller's way to this server stands before it in each answer. */
+  url: string;
+  /** Empties all photo slots when the project is opened, until it is saved again. */
+  clearPhotosRequired?: boolean;
+  savedAt?: string;
+  /** The files of the person's own photos in the document. */
+  usedPhotosIds?: string[];
+}
+
+type PendingSave = Pick<ProjectSave, 'pageCount' | 'extraData' | 'usedPhotosIds'> & { params: SimpleParams[] };
+
 export interface Project {
   id: string;
   familyId: string;
@@ -14,10 +28,10 @@ export interface Project {
   ownerId: number | null;
   createdAt: string;
   params: SimpleParams[];
-  save: { pageCount: number; extraData: Json; url: string };
+  save: ProjectSave;
   thumbnailUrl: string;
   /** Registered saves up to the one confirmed last, by the id of the upload. */
-  pendingSaves: Record<string, { pageCount: number; extraData: Json; params: SimpleParams[] }>;
+  pendingSaves: Record<string, PendingSave>;
   /** The id of the upload registered last. */
   pendingThumbnail: string | null;
 }
@@ -42,6 +56,7 @@ interface SentFile {
 export interface SaveRequest extends SentFile {
   pageCount: number;
   extraData: Json;
+  usedPhotosIds?: string[];
   params: SimpleParams[];
 }
 

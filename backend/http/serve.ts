@@ -6,8 +6,17 @@ import { type Call, Refusal, Reply, type Router } from './Router';
 /** In bytes. */
 const largestBody = 200e6;
 
-/** Lets test controls answer a call, or hold it back, before its route sees it. */
-export type Interceptor = (method: string, path: string) => Promise<Reply | 'drop' | undefined>;
+/** What becomes of a call in place of its own answer. */
+export interface Interruption {
+  reply: Reply | 'lost';
+  /** The route does its work all the same. */
+  isAfterWork: boolean;
+  /** How many bytes of the body arrive before the connection breaks. */
+  cutAfter?: number;
+}
+
+/** Lets test controls hold a call back, and replace or lose its answer. */
+export type Interceptor = (method: string, path: string) => Promise<Interruption | undefined>;
 
 /** The HTTP server around the routes: bodies, cross-origin calls from the dev server, refusals, JSON. */
 export function serve(router: Router, intercept: Interceptor): Server {
@@ -24,10 +33,11 @@ export function serve(router: Router, intercept: Interceptor): Server {
 async function answer(router: Router, intercept: Interceptor, request: IncomingMessage, response: ServerResponse) {
   const method = request.method ?? 'GET';
   const origin = request.headers.origin;
+  // Also without an origin: a browser must not take a picture that it kept from such a call for a cross-origin one.
+  response.setHeader('vary', 'origin');
   if (origin && isLoopbackOrigin(origin)) {
     response.setHeader('access-control-allow-origin', origin);
     response.setHeader('access-control-expose-headers', '*');
-    response.setHeader('vary', 'origin');
     if (method === 'OPTIONS') {
       response.setHeader('access-control-allow-methods', 'GET, HEAD, POST, PUT, PATCH, DELETE');
       response.setHeader('access-control-allow-headers', request.headers['access-control-request-headers'] ?? '');
@@ -43,13 +53,21 @@ async function answer(router: Router, intercept: Interceptor, request: IncomingM
     return;
   }
   const url = new URL(address);
-  const staged = await intercept(method, url.pathname);
-  if (staged === 'drop') {
-    response.destroy();
-    return;
+  const interruption = await intercept(method, url.pathname);
+  if (interruption?.cutAfter !== undefined) await receiveBytes(request, interruption.cutAfter);
+  const isRun = !interruption || (interruption.isAfterWork && interruption.cutAfter === undefined);
+  const own = isRun ? await run(router, method, url, request, response) : undefined;
+  const reply = interruption?.reply ?? own;
+  if (reply === 'lost') response.destroy();
+  else if (reply && !response.headersSent) send(request, response, reply);
+}
+
+async function receiveBytes(request: IncomingMessage, count: number): Promise<void> {
+  let size = 0;
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    size += chunk.length;
+    if (size >= count) return;
   }
-  const reply = staged ?? (await run(router, method, url, request, response));
-  if (!response.headersSent) send(request, response, reply);
 }
 
 async function run(router: Router, method: string, url: URL, request: IncomingMessage, response: ServerResponse) {

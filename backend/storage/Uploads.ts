@@ -61,9 +61,9 @@ export class Uploads {
     return new Reply(200);
   }
 
-  /** The address of a file that has arrived; a confirmation that comes too early is refused. */
-  addressOf(id: string, origin: string): string {
+  /** The path of a file that has arrived; a confirmation that comes too early is refused. */
+  pathOf(id: string): string {
     if (!this.state.data.uploads[id]?.isReceived) throw new Refusal(409, { error: 'The file has not arrived.' });
-    return `${origin}/storage/files/${id}`;
+    return `/storage/files/${id}`;
   }
 }
