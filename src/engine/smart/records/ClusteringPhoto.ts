@@ -6,8 +6,8 @@ export interface ClusteringPhoto {
   id: string;
   /** The photo's address; orders photos without a capture time. */
   name: string;
-  /** In milliseconds since 1970; 0 or missing when nobody knows. */
-  exifCreateTime: { createTimeMs?: number | null };
+  /** In milliseconds since 1970; 0 when nobody knows. */
+  exifCreateTime: { createTimeMs: number };
   colorScore: { dominant: string };
   /** In pixels. */
   size: SizeLike;
