@@ -1,0 +1,35 @@
+import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
+import type { PhotoCollageLayoutInfo } from '../records/PhotoCollageLayoutInfo';
+import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
+import { FitPhotoCollage } from './FitPhotoCollage';
+import { GenerateFitPhotoCollageStrategy } from './GenerateFitPhotoCollageStrategy';
+import { PhotoCollageInputPhotosBuilder } from './PhotoCollageInputPhotosBuilder';
+import { generateGoodCollages, type PhotoCollageLayoutGenerator } from './PhotoCollageLayoutGenerator';
+import type { PhotoCollageStrategy } from './PhotoCollageStrategy';
+
+/** Simple shapes that chance might miss, by the number of photos. */
+const TREE_CODES: Partial<Record<number, readonly string[]>> = {
+  2: ['HPP', 'VPP'],
+  3: ['VVPPVPN', 'HHPPHPN', 'HHPNVPP', 'HVPPHPN', 'VVPNHPP', 'VHPPHPN'],
+  4: ['VHPPHPP', 'HVPPVPP'],
+};
+
+export class FitPhotoCollageLayoutGenerator implements PhotoCollageLayoutGenerator {
+  getSomeGoodPhotoCollagesWithInfo(
+    photos: readonly ClusterBuildPhoto[],
+    quantity: number,
+    options: PhotoCollageOptions,
+    strategy?: PhotoCollageStrategy | null,
+  ): PhotoCollageLayoutInfo[] {
+    const inputPhotos = new PhotoCollageInputPhotosBuilder(photos).getInputPhotos();
+    return generateGoodCollages({
+      generatorName: 'FitPhotoCollageLayoutGenerator',
+      photos: inputPhotos,
+      quantity,
+      options,
+      strategy: strategy ?? new GenerateFitPhotoCollageStrategy(),
+      treeCodes: TREE_CODES[photos.length],
+      createCollage: (settings) => new FitPhotoCollage(inputPhotos, settings),
+    });
+  }
+}

@@ -1,0 +1,22 @@
+import type { RectLike, SizeLike } from '@/engine/base/geometryTypes';
+import type { LayoutLabelInfo } from '../records/LayoutLabelInfo';
+
+export interface PhotoCollageLayoutPhotoBox {
+  photoId: string;
+  rect: RectLike;
+  /** In degrees, about the middle of the box. */
+  rotation: number;
+}
+
+export interface PhotoCollageLayoutLabelBox {
+  rect: RectLike;
+  labelInfo: LayoutLabelInfo;
+}
+
+/** A finished collage, in pixels of its rectangle. */
+export interface PhotoCollageLayout {
+  size: SizeLike;
+  /** In the order of the photos. */
+  photos: PhotoCollageLayoutPhotoBox[];
+  labels: PhotoCollageLayoutLabelBox[];
+}

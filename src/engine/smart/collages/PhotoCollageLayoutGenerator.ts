@@ -1,0 +1,83 @@
+import { ArrayUtil } from '@/engine/base/ArrayUtil';
+import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
+import type { PhotoCollageLayoutInfo } from '../records/PhotoCollageLayoutInfo';
+import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
+import type { PhotoCollage, PhotoCollageSettings } from './PhotoCollage';
+import type { PhotoCollageLayout } from './PhotoCollageLayout';
+import type { PhotoCollageStrategy } from './PhotoCollageStrategy';
+import { PhotoCollageToLayoutInfoConverter } from './PhotoCollageToLayoutInfoConverter';
+import { PhotoCollageTreeGenerator } from './PhotoCollageTreeGenerator';
+import type { OperationalTree, PhotoCollageInputPhoto } from './PhotoCollageTreeNode';
+import { getMicroPhotoThreshold, PhotoCollageUtils } from './PhotoCollageUtils';
+import { getTreeCode } from './TreeBasedPhotoCollageUtils';
+
+/** Offers collages of one kind. */
+export interface PhotoCollageLayoutGenerator {
+  /** At most `quantity`, all of different shapes, in random order; none where the kind doesn't suit the request. */
+  getSomeGoodPhotoCollagesWithInfo(
+    photos: readonly ClusterBuildPhoto[],
+    quantity: number,
+    options: PhotoCollageOptions,
+    strategy?: PhotoCollageStrategy | null,
+  ): PhotoCollageLayoutInfo[];
+}
+
+const MAXIMUM_RANDOM_TREES = 100;
+
+interface CollageRequest {
+  generatorName: string;
+  photos: readonly PhotoCollageInputPhoto[];
+  quantity: number;
+  options: PhotoCollageOptions;
+  strategy: PhotoCollageStrategy;
+  /** Tried beside the random trees. */
+  treeCodes?: readonly string[];
+  createCollage: (settings: PhotoCollageSettings) => PhotoCollage;
+}
+
+/** What the generators of all kinds do once they have their photos and their strategy. */
+export function generateGoodCollages(request: CollageRequest): PhotoCollageLayoutInfo[] {
+  const { generatorName, photos, quantity, options, strategy } = request;
+  const threshold = getMicroPhotoThreshold(options.boundingRectSizePx, options.workspaceSizePx);
+  const good: PhotoCollage[] = [];
+  const withMicroPhotos: PhotoCollage[] = [];
+  // Taking shapes in random order until there are enough draws as fairly as laying all of them out first.
+  for (const proposedTree of drawShapes(request)) {
+    if (good.length >= quantity) break;
+    const collage = request.createCollage({
+      boundingRectSize: options.boundingRectSizePx,
+      margin: options.marginPx,
+      padding: options.paddingPx,
+      collageGeneratingStrategy: strategy,
+      proposedTree,
+    });
+    const layout = collage.getLayout();
+    if (!hasRoomForAll(layout)) continue;
+    const isGood = layout.photos.every(({ rect }) => Math.max(rect.width, rect.height) >= threshold);
+    (isGood ? good : withMicroPhotos).push(collage);
+  }
+  if (!good.length && withMicroPhotos.length) {
+    PhotoCollageUtils.reportOnlyMicroPhotos(generatorName, photos.length, options);
+    good.push(...withMicroPhotos.slice(0, quantity));
+  }
+  return good.map((collage) => PhotoCollageToLayoutInfoConverter.convert(collage, options.projectDPI));
+}
+
+/** Trees of different shapes, in random order. Equal ones would give equal collages. */
+function drawShapes({ photos, options, strategy, treeCodes = [] }: CollageRequest): OperationalTree[] {
+  const shapes = new Map<string, OperationalTree>();
+  for (const code of treeCodes) shapes.set(code, PhotoCollageTreeGenerator.createFromString(code));
+  const count = Math.min(2 * photos.length ** 2, MAXIMUM_RANDOM_TREES);
+  for (let i = 0; i < count; i += 1) {
+    const tree = strategy.calculateOperationalTree(photos, options.boundingRectSizePx);
+    shapes.set(getTreeCode(tree[0]!), tree);
+  }
+  const trees = [...shapes.values()];
+  ArrayUtil.shuffleArray(trees);
+  return trees;
+}
+
+/** Wide gaps in a small rectangle leave nothing of some photos. */
+function hasRoomForAll({ photos, labels }: PhotoCollageLayout): boolean {
+  return [...photos, ...labels].every(({ rect }) => rect.width > 0 && rect.height > 0);
+}

@@ -1,0 +1,35 @@
+import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
+import type { PhotoCollageLayoutInfo } from '../records/PhotoCollageLayoutInfo';
+import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
+import { GenerateFitPhotoCollageStrategy } from './GenerateFitPhotoCollageStrategy';
+import { PhotoCollageInputPhotosBuilder } from './PhotoCollageInputPhotosBuilder';
+import { generateGoodCollages, type PhotoCollageLayoutGenerator } from './PhotoCollageLayoutGenerator';
+import { PhotoCollageLayoutGeneratorUtils } from './PhotoCollageLayoutGeneratorUtils';
+import type { PhotoCollageStrategy } from './PhotoCollageStrategy';
+import { RotatedPhotoCollage } from './RotatedPhotoCollage';
+
+/** Only for parts whose designer tilted photos, too. */
+export class RotatedPhotoCollageLayoutGenerator implements PhotoCollageLayoutGenerator {
+  getSomeGoodPhotoCollagesWithInfo(
+    photos: readonly ClusterBuildPhoto[],
+    quantity: number,
+    options: PhotoCollageOptions,
+    strategy?: PhotoCollageStrategy | null,
+  ): PhotoCollageLayoutInfo[] {
+    const { imagesRotationInfo } = options;
+    const canBeUsed = PhotoCollageLayoutGeneratorUtils.checkDoesSelectedStrategyCanBeUsed(photos, strategy);
+    if (!canBeUsed || !imagesRotationInfo) return [];
+    const inputPhotos = new PhotoCollageInputPhotosBuilder(photos, imagesRotationInfo)
+      .applySquareSizeToRandomSelectedPhotos()
+      .applyRotationToRandomSelectedPhotos()
+      .getInputPhotos();
+    return generateGoodCollages({
+      generatorName: 'RotatedPhotoCollageLayoutGenerator',
+      photos: inputPhotos,
+      quantity,
+      options,
+      strategy: strategy ?? new GenerateFitPhotoCollageStrategy(),
+      createCollage: (settings) => new RotatedPhotoCollage(inputPhotos, settings),
+    });
+  }
+}

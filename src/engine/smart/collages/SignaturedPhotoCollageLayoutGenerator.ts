@@ -1,0 +1,37 @@
+import { ArrayUtil } from '@/engine/base/ArrayUtil';
+import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
+import type { PhotoCollageLayoutInfo } from '../records/PhotoCollageLayoutInfo';
+import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
+import { GenerateFitPhotoCollageStrategy } from './GenerateFitPhotoCollageStrategy';
+import { PhotoCollageInputPhotosBuilder } from './PhotoCollageInputPhotosBuilder';
+import { generateGoodCollages, type PhotoCollageLayoutGenerator } from './PhotoCollageLayoutGenerator';
+import { PhotoCollageLayoutGeneratorUtils } from './PhotoCollageLayoutGeneratorUtils';
+import type { PhotoCollageStrategy } from './PhotoCollageStrategy';
+import { SignaturedPhotoCollage } from './SignaturedPhotoCollage';
+
+/** Only for parts without a text of their own, in themes that show how a text should look. */
+export class SignaturedPhotoCollageLayoutGenerator implements PhotoCollageLayoutGenerator {
+  getSomeGoodPhotoCollagesWithInfo(
+    photos: readonly ClusterBuildPhoto[],
+    quantity: number,
+    options: PhotoCollageOptions,
+    strategy?: PhotoCollageStrategy | null,
+  ): PhotoCollageLayoutInfo[] {
+    const { labelsInfoFromTheme, hasVarnelLabel, imagesRotationInfo } = options;
+    const canBeUsed = PhotoCollageLayoutGeneratorUtils.checkDoesSelectedStrategyCanBeUsed(photos, strategy);
+    if (!canBeUsed || !labelsInfoFromTheme.length || hasVarnelLabel) return [];
+    const labelInfo = ArrayUtil.random(labelsInfoFromTheme);
+    const inputPhotos = new PhotoCollageInputPhotosBuilder(photos, imagesRotationInfo)
+      .applySquareSizeToRandomSelectedPhotos()
+      .applyRotationToRandomSelectedPhotos()
+      .getInputPhotos();
+    return generateGoodCollages({
+      generatorName: 'SignaturedPhotoCollageLayoutGenerator',
+      photos: inputPhotos,
+      quantity,
+      options,
+      strategy: strategy ?? new GenerateFitPhotoCollageStrategy(),
+      createCollage: (settings) => new SignaturedPhotoCollage(inputPhotos, { ...settings, labelInfo }),
+    });
+  }
+}

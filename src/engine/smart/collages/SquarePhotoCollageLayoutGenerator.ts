@@ -1,0 +1,30 @@
+import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
+import type { PhotoCollageLayoutInfo } from '../records/PhotoCollageLayoutInfo';
+import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
+import { GenerateSquarePhotoCollageStrategy } from './GenerateSquarePhotoCollageStrategy';
+import { PhotoCollageInputPhotosBuilder } from './PhotoCollageInputPhotosBuilder';
+import { generateGoodCollages, type PhotoCollageLayoutGenerator } from './PhotoCollageLayoutGenerator';
+import type { PhotoCollageStrategy } from './PhotoCollageStrategy';
+import { SquarePhotoCollage } from './SquarePhotoCollage';
+
+export class SquarePhotoCollageLayoutGenerator implements PhotoCollageLayoutGenerator {
+  getSomeGoodPhotoCollagesWithInfo(
+    photos: readonly ClusterBuildPhoto[],
+    quantity: number,
+    options: PhotoCollageOptions,
+    strategy?: PhotoCollageStrategy | null,
+  ): PhotoCollageLayoutInfo[] {
+    if (!PhotoCollageInputPhotosBuilder.getPhotosCanHaveAppliedSquareAspectRatio(photos).length) return [];
+    const inputPhotos = new PhotoCollageInputPhotosBuilder(photos)
+      .applySquareSizeToRandomSelectedPhotos()
+      .getInputPhotos();
+    return generateGoodCollages({
+      generatorName: 'SquarePhotoCollageLayoutGenerator',
+      photos: inputPhotos,
+      quantity,
+      options,
+      strategy: strategy ?? new GenerateSquarePhotoCollageStrategy(),
+      createCollage: (settings) => new SquarePhotoCollage(inputPhotos, settings),
+    });
+  }
+}
