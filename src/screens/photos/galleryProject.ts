@@ -2,8 +2,8 @@ import { flow } from 'mobx';
 import { EditorMode } from '@/common/EditorMode';
 import type { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
+import type { PhotosLimit } from '@/common/PhotosLimit';
 import { toast } from '@/platform/toast';
-import type { PhotosLimit } from '@/stores/photo/PhotoSelection';
 import type { RootStore } from '@/stores/RootStore';
 import { useStores } from '@/stores/useStores';
 

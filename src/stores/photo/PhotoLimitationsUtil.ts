@@ -1,13 +1,8 @@
+import { defaultPhotoLimitations, type PhotoLimitations } from '@/common/PhotoLimitations';
 import type { Photo } from './Photo';
 import { PhotoUtil } from './PhotoUtil';
 
-/** What a product takes. Photos exactly at a limit pass. */
-export interface PhotoLimitations {
-  readonly photoMaxSizeMpix: number;
-  readonly photoMaxSizeMB: number;
-  /** Pixels. */
-  readonly photoLongEdgeMax: number;
-}
+export type { PhotoLimitations } from '@/common/PhotoLimitations';
 
 export const PhotoLimitationCause = {
   TOO_LONG_WIDTH: 'too_long_width',
@@ -31,7 +26,7 @@ type LimitedPhoto = Pick<Photo, 'width' | 'height' | 'size' | 'filename'>;
 const mega = 1_000_000;
 
 export const PhotoLimitationsUtil = {
-  defaultPhotoLimitations: { photoMaxSizeMpix: 65, photoMaxSizeMB: 65, photoLongEdgeMax: 16500 } as PhotoLimitations,
+  defaultPhotoLimitations,
   multiplier: mega,
 
   getPhotoProblems(limits: PhotoLimitations, photo: LimitedPhoto | null | undefined): PhotoProblem[] {

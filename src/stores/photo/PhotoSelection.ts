@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, observableShallow } from 'mobx';
+import type { PhotosLimit } from '@/common/PhotosLimit';
 import { t } from '@/i18n/t';
 import { haptics } from '@/platform/haptics';
 import { toast } from '@/platform/toast';
@@ -6,11 +7,6 @@ import { log } from '@/services/errorTracking/log';
 import { type PhotoLimitations, PhotoLimitationsUtil } from './PhotoLimitationsUtil';
 import { type GridPoint, PhotoSelectionUtil } from './PhotoSelectionUtil';
 import type { SyncedPhotos } from './updateStoredPhoto';
-
-export interface PhotosLimit {
-  readonly min: number;
-  readonly max: number;
-}
 
 export interface PhotoSelectionOwner {
   readonly sync: SyncedPhotos & { bumpScoreCalculationPriority(photoId: string): Promise<void> };

@@ -1,0 +1,1 @@
+export const MIMEType = { SVG: 'image/svg+xml' } as const;

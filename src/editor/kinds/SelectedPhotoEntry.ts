@@ -1,0 +1,19 @@
+import type { DevicePhoto } from './DevicePhoto';
+
+/** A photo of the project that is on the device. */
+export interface UsedPhotoEntry {
+  readonly photo: DevicePhoto;
+  /** The photo's id in the project. */
+  readonly photoUuid: string;
+}
+
+/** The same for a photo that the device doesn't show now. */
+export interface MissingPhotoEntry {
+  readonly photoId: string;
+  readonly photoUuid: string;
+}
+
+/** An entry of the photo map that is kept with a project's save. Read back, the photo is a plain record. */
+export type SelectedPhotoEntry =
+  | MissingPhotoEntry
+  | { readonly photo: { readonly id: string }; readonly photoUuid: string };

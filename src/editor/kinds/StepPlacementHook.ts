@@ -1,0 +1,2 @@
+/** Where a component stands around its step. */
+export { CommonStepHook as StepPlacementHook } from '@/engine/constants/CommonStepHook';

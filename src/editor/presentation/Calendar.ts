@@ -1,0 +1,36 @@
+import type { CalendarCalculatedData } from '@/editor/kinds/CalendarCalculatedData';
+import type { ComponentFrame } from '@/editor/kinds/ComponentFrame';
+import { SlideComponentType } from '@/editor/kinds/SlideComponentType';
+import { notBuilt } from '@/editor/util/notBuilt';
+import type { BaseCalendarCompData } from '@/engine/model/document/BaseCalendarCompData';
+
+/** The month's grid, which every slide of a calendar shows with its own month. */
+export class Calendar implements ComponentFrame {
+  id = '';
+  readonly type = SlideComponentType.CALENDAR;
+  x = 0;
+  y = 0;
+  width = 0;
+  height = 0;
+  rotation = 0;
+  isAlwaysOnTop = false;
+  hideOnFirstPage = true;
+  hideOnLastPage = false;
+  /** Only a slide's own copy has them. */
+  calendarCalculatedData: CalendarCalculatedData | null = null;
+
+  constructor(_originalJson: BaseCalendarCompData) {}
+
+  updateFromJson(component: BaseCalendarCompData): void {
+    notBuilt(component);
+  }
+
+  toServerJSON(): BaseCalendarCompData {
+    return notBuilt();
+  }
+
+  /** A copy for one slide, which gets that slide's month. */
+  uiMirroring(): Calendar {
+    return notBuilt();
+  }
+}

@@ -1,0 +1,96 @@
+import { actionBound, makeObservable, observableRef } from 'mobx';
+import type { SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
+import type { MissingPhotoEntry, SelectedPhotoEntry, UsedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
+import { randomUUID } from '@/platform/randomUUID';
+import { IdUuidMap } from './IdUuidMap';
+
+/**
+ * Under which uuid the open project knows a photo of the device. Photo slots hold nothing but the uuid, so a photo
+ * that loses its pair is lost to them. Nobody is told of changes: pair a photo before a slot takes it.
+ */
+export class ProjectPhotos {
+  readonly idUuidMap = new IdUuidMap();
+  /** The photo slot that is being edited, by its place among all slots of the presentation. */
+  selectedImageSlotIndex: number | null = null;
+
+  constructor(private readonly photoStore: SyncedPhotosSource) {
+    makeObservable(this, {
+      selectedImageSlotIndex: observableRef,
+      setSelectedImageSlotIndex: actionBound,
+      dispose: actionBound,
+    });
+  }
+
+  /** Answers the photo's uuid, a new one for a new photo. */
+  add(photoId: string): string {
+    const uuid = this.getUuid(photoId) ?? randomUUID();
+    this.idUuidMap.set(photoId, uuid);
+    return uuid;
+  }
+
+  deleteById(photoId: string): void {
+    this.idUuidMap.deleteById(photoId);
+  }
+
+  deleteByUuid(uuid: string): void {
+    this.idUuidMap.deleteByUuid(uuid);
+  }
+
+  removeUnusedDevicePhotos(usedUuids: readonly string[]): void {
+    const used = new Set(usedUuids);
+    for (const uuid of this.getUuids()) if (!used.has(uuid)) this.deleteByUuid(uuid);
+  }
+
+  getUuid(photoId: string): string | undefined {
+    return this.idUuidMap.getUuid(photoId);
+  }
+
+  getId(uuid: string): string | undefined {
+    return this.idUuidMap.getId(uuid);
+  }
+
+  getIds(): string[] {
+    return this.idUuidMap.toArray().map(({ id }) => id);
+  }
+
+  getUuids(): string[] {
+    return this.idUuidMap.toArray().map(({ uuid }) => uuid);
+  }
+
+  /** The photos that are on the device now. */
+  getActualPhotoIdUuidArrayForSave(): UsedPhotoEntry[] {
+    const { syncedPhotos } = this.photoStore.sync;
+    return this.idUuidMap.toArray().flatMap(({ id, uuid }) => {
+      const photo = syncedPhotos.get(id);
+      return photo ? [{ photo, photoUuid: uuid }] : [];
+    });
+  }
+
+  /**
+   * Those of the given photos that the device doesn't show now. That need not mean they are deleted: access to them may
+   * have been withdrawn for a while.
+   */
+  getMissingPhotos(usedUuids: readonly string[]): MissingPhotoEntry[] {
+    const { syncedPhotos } = this.photoStore.sync;
+    return usedUuids.flatMap((uuid) => {
+      const id = this.getId(uuid);
+      return id === undefined || syncedPhotos.has(id) ? [] : [{ photoId: id, photoUuid: uuid }];
+    });
+  }
+
+  /** Adds what a project's save has kept. */
+  updateFromJSON(entries: readonly SelectedPhotoEntry[]): void {
+    for (const entry of entries) {
+      this.idUuidMap.set('photo' in entry ? entry.photo.id : entry.photoId, entry.photoUuid);
+    }
+  }
+
+  setSelectedImageSlotIndex(index: number | null): void {
+    this.selectedImageSlotIndex = index;
+  }
+
+  dispose(): void {
+    this.idUuidMap.clear();
+    this.selectedImageSlotIndex = null;
+  }
+}
