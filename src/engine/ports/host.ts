@@ -5,6 +5,8 @@ export interface Host {
   /** Lets everything run that waits for the thread, and comes back at once. Long work calls it many times over. */
   nextTask(): Promise<void>;
   wait(milliseconds: number): Promise<void>;
+  /** In milliseconds since 1970. */
+  now(): number;
 }
 
 const wait = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
@@ -16,6 +18,7 @@ export const host: Host = {
   // Browsers keep nested timers waiting for at least 4 ms, so start-up hands in something faster there.
   nextTask: () => wait(0),
   wait,
+  now: () => Date.now(),
 };
 
 /** Replaces the given parts. */

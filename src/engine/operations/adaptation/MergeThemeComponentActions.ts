@@ -1,0 +1,67 @@
+import { BindUtil } from '@/engine/base/BindUtil';
+import type { RepositoryName } from '@/engine/constants/RepositoryName';
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { WorkspaceDimensionsUtil } from '@/engine/geometry/WorkspaceDimensionsUtil';
+import type { ContentImageData } from '@/engine/model/document/ContentImageData';
+import type { PresentationModel } from '@/engine/model/document/PresentationModel';
+import type { SlideData } from '@/engine/model/document/SlideData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
+import type { ProjectData } from '@/engine/model/project/ProjectData';
+import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
+import { MergeThemePreservingImageRectUtil } from './MergeThemePreservingImageRectUtil';
+
+/** What a customer's work consists of that a new theme keeps. */
+export class MergeThemeComponentActions {
+  /** Slot by slot, in their order. An empty old slot leaves what the theme shows; surplus photos are dropped. */
+  static contentImageCopyFileData(
+    oldSlide: SlideData,
+    newSlide: SlideData,
+    slideIndex: number,
+    oldProject: ProjectData,
+    appModels: EditorSegments,
+  ): void {
+    const oldImages = oldSlide.getAllComponentOfType<ContentImageData>(SlideCompType.CONTENT_IMAGE);
+    const newImages = newSlide.getAllComponentOfType<ContentImageData>(SlideCompType.CONTENT_IMAGE);
+    const { oldDimensions, newDimensions } = WorkspaceDimensionsUtil.getOldAndNewWorkspaceDimensions(
+      slideIndex,
+      oldSlide,
+      oldProject,
+      appModels,
+    );
+    const oldWorkspaceRectMM = oldDimensions?.contentRectMM;
+    const newWorkspaceRectMM = newDimensions?.contentRectMM;
+
+    for (const [i, newImage] of newImages.entries()) {
+      const oldImage = oldImages[i];
+      if (!oldImage?.fileData) continue;
+      if (
+        oldWorkspaceRectMM &&
+        newWorkspaceRectMM &&
+        MergeThemePreservingImageRectUtil.shouldPreserveImageRect({
+          oldImage,
+          newImage,
+          oldWorkspaceRectMM,
+          newWorkspaceRectMM,
+        })
+      ) {
+        ContentImageActions.setFileDataAndPreserveImageRect(
+          oldImage,
+          newImage,
+          oldWorkspaceRectMM,
+          newWorkspaceRectMM,
+          appModels,
+        );
+      } else {
+        const { id, repository } = oldImage.fileData;
+        ContentImageActions.setFileDataWithoutSmartCrop(newImage.id, id, repository as RepositoryName, appModels);
+      }
+    }
+  }
+
+  static mergeCalendarCelebrations(oldPresentation: PresentationModel, newPresentation: PresentationModel): void {
+    const { userCelebrations } = oldPresentation.additionalFields;
+    if (userCelebrations) {
+      newPresentation.additionalFields.userCelebrations = BindUtil.cloneBindArray(userCelebrations);
+    }
+  }
+}
