@@ -11,6 +11,10 @@ import { RegisterClasses } from '@/engine/registration/RegisterClasses';
 import { MobileVarnelSettingsInitializer } from '@/engine/settings/MobileVarnelSettingsInitializer';
 import { SM } from '@/engine/settings/SM';
 import { VarnelSettings } from '@/engine/settings/VarnelSettings';
+import { NotAvailableFontFixer } from './fixers/NotAvailableFontFixer';
+import { PresentationFixerInitializer } from './fixers/PresentationFixer';
+import { RemoveComponentOnEndPapersFixer } from './fixers/RemoveComponentOnEndPapersFixer';
+import { SlideCopiesParamFixer } from './fixers/SlideCopiesParamFixer';
 
 declare module '@/engine/base/SG' {
   interface EngineSlots {
@@ -38,8 +42,10 @@ export class YolEditorInitializer {
     SG.autoScaleToOldComponentRatio = AutoScaleToOldComponentRatioInitializer();
     SG.trimOverflowedText = TrimOverflowedTextInitializer();
     SG.assets = new AssetsManager(SM.assets);
+    SG.presentationFixer = PresentationFixerInitializer();
     SG.storeName = storeName;
     YolEditorInitializer.listFontAssets();
+    YolEditorInitializer.setDefaultPresentationFixers();
     LibraryActions.getPhotoData = getPhotoInfo;
   }
 
@@ -51,5 +57,14 @@ export class YolEditorInitializer {
 
   static listFontAssets(): void {
     SG.assets?.listAllAssets(AssetCategory.FONT);
+  }
+
+  /** Each run gets fixers of its own, for the slides of that moment. */
+  static setDefaultPresentationFixers(): void {
+    SG.presentationFixer?.setupDefaultFixers(({ presentation }) => [
+      new RemoveComponentOnEndPapersFixer(presentation.slides.toArray()),
+      new SlideCopiesParamFixer(),
+      new NotAvailableFontFixer(),
+    ]);
   }
 }
