@@ -26,23 +26,26 @@ export class DefaultClusterCollectionOperations implements ClusterCollectionOper
     );
   }
 
+  /** Of equal pauses, the one in the most crowded part of the book, or one half of it would fill up. */
   findBestClusterToSplit(
     type: ClusterType,
     minimumSize: number,
     collection: SmartMobilePhotoClusterCollection,
   ): SmartMobilePhotoCluster | null {
-    const candidates = collection
-      .getClusters()
-      .filter(({ clusterType, photos }) => clusterType === type && photos.length > minimumSize);
+    const clusters = collection.getClusters();
+    const sizeOf = (index: number) => clusters[index]?.photos.length ?? 0;
     let best: SmartMobilePhotoCluster | null = null;
     let bestPause = -1;
-    for (const cluster of candidates) {
+    let bestCrowd = 0;
+    clusters.forEach((cluster, index) => {
+      if (cluster.clusterType !== type || cluster.photos.length <= minimumSize) return;
       const { pause } = findLongestPause(cluster.photos);
-      const isBetter = pause === bestPause ? cluster.photos.length > best!.photos.length : pause > bestPause;
-      if (!isBetter) continue;
+      const crowd = sizeOf(index - 1) + sizeOf(index) + sizeOf(index + 1);
+      if (pause < bestPause || (pause === bestPause && crowd <= bestCrowd)) return;
       best = cluster;
       bestPause = pause;
-    }
+      bestCrowd = crowd;
+    });
     return best;
   }
 
