@@ -4,7 +4,11 @@ import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
 import { FitPhotoCollage } from './FitPhotoCollage';
 import { GenerateFitPhotoCollageStrategy } from './GenerateFitPhotoCollageStrategy';
 import { PhotoCollageInputPhotosBuilder } from './PhotoCollageInputPhotosBuilder';
-import { generateGoodCollages, type PhotoCollageLayoutGenerator } from './PhotoCollageLayoutGenerator';
+import {
+  generateGoodCollages,
+  getCollageSettings,
+  type PhotoCollageLayoutGenerator,
+} from './PhotoCollageLayoutGenerator';
 import type { PhotoCollageStrategy } from './PhotoCollageStrategy';
 
 /** Simple shapes that chance might miss, by the number of photos. */
@@ -22,14 +26,15 @@ export class FitPhotoCollageLayoutGenerator implements PhotoCollageLayoutGenerat
     strategy?: PhotoCollageStrategy | null,
   ): PhotoCollageLayoutInfo[] {
     const inputPhotos = new PhotoCollageInputPhotosBuilder(photos).getInputPhotos();
+    const settings = getCollageSettings(options, strategy ?? new GenerateFitPhotoCollageStrategy());
     return generateGoodCollages({
       generatorName: 'FitPhotoCollageLayoutGenerator',
       photos: inputPhotos,
       quantity,
       options,
-      strategy: strategy ?? new GenerateFitPhotoCollageStrategy(),
+      settings,
       treeCodes: TREE_CODES[photos.length],
-      createCollage: (settings) => new FitPhotoCollage(inputPhotos, settings),
+      createCollage: (tree) => new FitPhotoCollage(inputPhotos, settings, tree),
     });
   }
 }

@@ -11,6 +11,8 @@ import {
 import { TreeBasedPhotoCollageUtils } from './TreeBasedPhotoCollageUtils';
 
 const SPLITS = [PhotoCollageTreeSplit.HORIZONTAL, PhotoCollageTreeSplit.VERTICAL];
+/** Left and right. */
+const SIDES = [0, 1];
 
 /** Random trees whose cells keep the proportions of their photos. */
 export class GenerateFitPhotoCollageStrategy implements PhotoCollageStrategy {
@@ -73,7 +75,7 @@ export class GenerateFitPhotoCollageStrategy implements PhotoCollageStrategy {
 function attachAtRandom(node: PhotoCollageTreeNode, open: PhotoCollageTreeNode[]): void {
   const parent = ArrayUtil.random(open);
   const isFull = Boolean(parent.leftChild ?? parent.rightChild);
-  const goesLeft = isFull ? !parent.leftChild : ArrayUtil.random([0, 1]) === 0;
+  const goesLeft = isFull ? !parent.leftChild : ArrayUtil.random(SIDES) === 0;
   if (goesLeft) parent.setLeftChild(node);
   else parent.setRightChild(node);
   if (isFull) open.splice(open.indexOf(parent), 1);

@@ -10,7 +10,7 @@ import type { OperationalTree, PhotoCollageInputPhoto, PhotoCollageTreeNode } fr
 export class GenerateRotatedPhotoCollageStrategy implements PhotoCollageStrategy {
   readonly baseStrategy: GenerateFitPhotoCollageStrategy;
 
-  constructor(baseStrategy?: PhotoCollageStrategy) {
+  constructor(baseStrategy?: PhotoCollageStrategy | null) {
     const isBase = baseStrategy instanceof GenerateFitPhotoCollageStrategy;
     this.baseStrategy = isBase ? baseStrategy : new GenerateFitPhotoCollageStrategy();
   }

@@ -8,15 +8,19 @@ export interface PhotoCollageSettings {
   /** In pixels, as the two below. */
   boundingRectSize: SizeLike;
   /** Between the rectangle's edge and the collage. */
-  margin?: number;
+  margin: number;
   /** Half of the gap between two photos. */
-  padding?: number;
-  collageGeneratingStrategy?: PhotoCollageStrategy;
-  /** Taken in place of a random tree, and changed. */
-  proposedTree?: OperationalTree | null;
+  padding: number;
+  collageGeneratingStrategy?: PhotoCollageStrategy | null;
 }
 
-/** Photos laid out by a tree of cells. Each kind builds its tree in its constructor and hands it on. */
+export interface PlacedTree {
+  operationalTree: OperationalTree;
+  /** In the order of the photos. */
+  photoNodes: PhotoCollageTreeNode[];
+}
+
+/** Photos laid out by a tree of cells. Each kind places its tree in its constructor and hands it on. */
 export abstract class PhotoCollage {
   /** The kind's name. */
   protected abstract readonly name: string;
@@ -24,11 +28,15 @@ export abstract class PhotoCollage {
   protected constructor(
     readonly photos: readonly PhotoCollageInputPhoto[],
     readonly settings: PhotoCollageSettings,
-    readonly operationalTree: OperationalTree,
+    private readonly tree: PlacedTree,
   ) {}
 
   /** The kind's own rating of the collage, an error. */
   abstract getScore(): number;
+
+  get operationalTree(): OperationalTree {
+    return this.tree.operationalTree;
+  }
 
   getTreeRoot(): PhotoCollageTreeNode {
     return this.operationalTree[0]!;
@@ -36,7 +44,7 @@ export abstract class PhotoCollage {
 
   /** In the order of the photos. */
   getPhotoNodes(): PhotoCollageTreeNode[] {
-    return getPhotoNodes(this.operationalTree);
+    return this.tree.photoNodes;
   }
 
   getLabelNodes(): PhotoCollageTreeNode[] {
@@ -54,30 +62,10 @@ export abstract class PhotoCollage {
   getLayout(): PhotoCollageLayout {
     return TreeBasedPhotoCollageUtils.generatePhotoCollageLayout(
       this.settings.boundingRectSize,
-      this.settings.padding ?? 0,
+      this.settings.padding,
       this.getTreeRoot(),
       this.getPhotoNodes(),
       this.getLabelNodes(),
     );
   }
-}
-
-/** Lays a tree out in the rectangle, its root at the origin. */
-export function layOutTree(
-  photos: readonly PhotoCollageInputPhoto[],
-  { boundingRectSize, margin = 0, padding = 0, proposedTree }: PhotoCollageSettings,
-  strategy: PhotoCollageStrategy,
-  placeRoot = (size: SizeLike) => ({ x: 0, y: 0, ...size }),
-): OperationalTree {
-  const tree = proposedTree ?? strategy.calculateOperationalTree(photos, boundingRectSize);
-  const treeRoot = tree[0]!;
-  const photoNodes = TreeBasedPhotoCollageUtils.traverseTreeAndAssignPhotosInLeftRightOrder(photos, treeRoot);
-  strategy.calculateTreeChildrenAspectRatio(treeRoot, padding);
-  Object.assign(treeRoot, placeRoot(strategy.calculateTreeRootNodeSize(treeRoot, boundingRectSize, margin)));
-  strategy.propagateTreeChildrenSizeAndPosition({ treeRoot, photos: photoNodes });
-  return tree;
-}
-
-function getPhotoNodes(tree: OperationalTree): PhotoCollageTreeNode[] {
-  return tree.filter(({ photo }) => photo).sort((a, b) => a.photo!.position - b.photo!.position);
 }

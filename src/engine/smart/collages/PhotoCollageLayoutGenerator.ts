@@ -1,9 +1,9 @@
 import { ArrayUtil } from '@/engine/base/ArrayUtil';
+import type { SizeLike } from '@/engine/base/geometryTypes';
 import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
 import type { PhotoCollageLayoutInfo } from '../records/PhotoCollageLayoutInfo';
 import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
 import type { PhotoCollage, PhotoCollageSettings } from './PhotoCollage';
-import type { PhotoCollageLayout } from './PhotoCollageLayout';
 import type { PhotoCollageStrategy } from './PhotoCollageStrategy';
 import { PhotoCollageToLayoutInfoConverter } from './PhotoCollageToLayoutInfoConverter';
 import { PhotoCollageTreeGenerator } from './PhotoCollageTreeGenerator';
@@ -29,31 +29,25 @@ interface CollageRequest {
   photos: readonly PhotoCollageInputPhoto[];
   quantity: number;
   options: PhotoCollageOptions;
-  strategy: PhotoCollageStrategy;
+  settings: ReturnType<typeof getCollageSettings>;
   /** Tried beside the random trees. */
   treeCodes?: readonly string[];
-  createCollage: (settings: PhotoCollageSettings) => PhotoCollage;
+  createCollage: (tree: OperationalTree) => PhotoCollage;
 }
 
 /** What the generators of all kinds do once they have their photos and their strategy. */
 export function generateGoodCollages(request: CollageRequest): PhotoCollageLayoutInfo[] {
-  const { generatorName, photos, quantity, options, strategy } = request;
+  const { generatorName, photos, quantity, options, createCollage } = request;
   const threshold = getMicroPhotoThreshold(options.boundingRectSizePx, options.workspaceSizePx);
   const good: PhotoCollage[] = [];
   const withMicroPhotos: PhotoCollage[] = [];
   // Taking shapes in random order until there are enough draws as fairly as laying all of them out first.
-  for (const proposedTree of drawShapes(request)) {
+  for (const tree of drawShapes(request)) {
     if (good.length >= quantity) break;
-    const collage = request.createCollage({
-      boundingRectSize: options.boundingRectSizePx,
-      margin: options.marginPx,
-      padding: options.paddingPx,
-      collageGeneratingStrategy: strategy,
-      proposedTree,
-    });
-    const layout = collage.getLayout();
-    if (!hasRoomForAll(layout)) continue;
-    const isGood = layout.photos.every(({ rect }) => Math.max(rect.width, rect.height) >= threshold);
+    const collage = createCollage(tree);
+    if (!hasRoomForAll(collage)) continue;
+    const longSide = 2 * options.paddingPx + threshold;
+    const isGood = collage.getPhotoNodes().every(({ width, height }) => Math.max(width, height) >= longSide);
     (isGood ? good : withMicroPhotos).push(collage);
   }
   if (!good.length && withMicroPhotos.length) {
@@ -63,13 +57,20 @@ export function generateGoodCollages(request: CollageRequest): PhotoCollageLayou
   return good.map((collage) => PhotoCollageToLayoutInfoConverter.convert(collage, options.projectDPI));
 }
 
+export function getCollageSettings(
+  { boundingRectSizePx: boundingRectSize, marginPx: margin, paddingPx: padding }: PhotoCollageOptions,
+  collageGeneratingStrategy: PhotoCollageStrategy,
+) {
+  return { boundingRectSize, margin, padding, collageGeneratingStrategy } satisfies PhotoCollageSettings;
+}
+
 /** Trees of different shapes, in random order. Equal ones would give equal collages. */
-function drawShapes({ photos, options, strategy, treeCodes = [] }: CollageRequest): OperationalTree[] {
+function drawShapes({ photos, settings, treeCodes = [] }: CollageRequest): OperationalTree[] {
   const shapes = new Map<string, OperationalTree>();
   for (const code of treeCodes) shapes.set(code, PhotoCollageTreeGenerator.createFromString(code));
   const count = Math.min(2 * photos.length ** 2, MAXIMUM_RANDOM_TREES);
   for (let i = 0; i < count; i += 1) {
-    const tree = strategy.calculateOperationalTree(photos, options.boundingRectSizePx);
+    const tree = settings.collageGeneratingStrategy.calculateOperationalTree(photos, settings.boundingRectSize);
     shapes.set(getTreeCode(tree[0]!), tree);
   }
   const trees = [...shapes.values()];
@@ -78,6 +79,8 @@ function drawShapes({ photos, options, strategy, treeCodes = [] }: CollageReques
 }
 
 /** Wide gaps in a small rectangle leave nothing of some photos. */
-function hasRoomForAll({ photos, labels }: PhotoCollageLayout): boolean {
-  return [...photos, ...labels].every(({ rect }) => rect.width > 0 && rect.height > 0);
+function hasRoomForAll(collage: PhotoCollage): boolean {
+  const smallestSide = 2 * collage.settings.padding;
+  const hasRoom = ({ width, height }: SizeLike) => width > smallestSide && height > smallestSide;
+  return collage.getPhotoNodes().every(hasRoom) && collage.getLabelNodes().every(hasRoom);
 }

@@ -3,7 +3,11 @@ import type { PhotoCollageLayoutInfo } from '../records/PhotoCollageLayoutInfo';
 import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
 import { GenerateFitPhotoCollageStrategy } from './GenerateFitPhotoCollageStrategy';
 import { PhotoCollageInputPhotosBuilder } from './PhotoCollageInputPhotosBuilder';
-import { generateGoodCollages, type PhotoCollageLayoutGenerator } from './PhotoCollageLayoutGenerator';
+import {
+  generateGoodCollages,
+  getCollageSettings,
+  type PhotoCollageLayoutGenerator,
+} from './PhotoCollageLayoutGenerator';
 import { PhotoCollageLayoutGeneratorUtils } from './PhotoCollageLayoutGeneratorUtils';
 import type { PhotoCollageStrategy } from './PhotoCollageStrategy';
 import { RotatedPhotoCollage } from './RotatedPhotoCollage';
@@ -23,13 +27,14 @@ export class RotatedPhotoCollageLayoutGenerator implements PhotoCollageLayoutGen
       .applySquareSizeToRandomSelectedPhotos()
       .applyRotationToRandomSelectedPhotos()
       .getInputPhotos();
+    const settings = getCollageSettings(options, strategy ?? new GenerateFitPhotoCollageStrategy());
     return generateGoodCollages({
       generatorName: 'RotatedPhotoCollageLayoutGenerator',
       photos: inputPhotos,
       quantity,
       options,
-      strategy: strategy ?? new GenerateFitPhotoCollageStrategy(),
-      createCollage: (settings) => new RotatedPhotoCollage(inputPhotos, settings),
+      settings,
+      createCollage: (tree) => new RotatedPhotoCollage(inputPhotos, settings, tree),
     });
   }
 }

@@ -3,13 +3,14 @@ import type { SizeLike } from '@/engine/base/geometryTypes';
 import { UnitsUtil } from '@/engine/base/UnitsUtil';
 import type { LayoutLabelInfo } from '../records/LayoutLabelInfo';
 import { GenerateFitPhotoCollageStrategy } from './GenerateFitPhotoCollageStrategy';
-import { layOutTree, PhotoCollage, type PhotoCollageSettings } from './PhotoCollage';
+import { PhotoCollage, type PhotoCollageSettings, type PlacedTree } from './PhotoCollage';
 import {
   type OperationalTree,
   type PhotoCollageInputPhoto,
   PhotoCollageTreeNode,
   PhotoCollageTreeSplit,
 } from './PhotoCollageTreeNode';
+import { placeTree } from './placeTree';
 import { getUncoveredShare, getUnevenness } from './ratePhotoCollage';
 
 export interface SignaturedPhotoCollageSettings extends PhotoCollageSettings {
@@ -22,8 +23,12 @@ export class SignaturedPhotoCollage extends PhotoCollage {
   readonly labelInfo: LayoutLabelInfo;
   readonly reducedBoundingRectSize: SizeLike;
 
-  constructor(photos: readonly PhotoCollageInputPhoto[], settings: SignaturedPhotoCollageSettings) {
-    super(photos, settings, layOutWithCaption(photos, settings));
+  constructor(
+    photos: readonly PhotoCollageInputPhoto[],
+    settings: SignaturedPhotoCollageSettings,
+    proposedTree?: OperationalTree,
+  ) {
+    super(photos, settings, placeAboveCaption(photos, settings, proposedTree));
     this.labelInfo = settings.labelInfo;
     this.reducedBoundingRectSize = getReducedSize(settings);
   }
@@ -51,35 +56,30 @@ function getReducedSize({ boundingRectSize: { width, height }, labelInfo }: Sign
   return { width, height: height - labelInfo.renderedLabelHeightPx };
 }
 
-function layOutWithCaption(
+function placeAboveCaption(
   photos: readonly PhotoCollageInputPhoto[],
   settings: SignaturedPhotoCollageSettings,
-): OperationalTree {
-  const { boundingRectSize, margin = 0, padding = 0, labelInfo } = settings;
-  const room = getReducedSize(settings);
+  proposedTree?: OperationalTree,
+): PlacedTree {
+  const { boundingRectSize, margin, padding, labelInfo } = settings;
   const strategy = settings.collageGeneratingStrategy ?? new GenerateFitPhotoCollageStrategy();
-  const tree = layOutTree(photos, { ...settings, boundingRectSize: room }, strategy, ({ width, height }) => ({
-    x: (room.width - width) / 2,
-    y: (room.height - height) / 2,
-    width,
-    height,
-  }));
+  const tree = placeTree(photos, settings, strategy, getReducedSize(settings), { proposedTree, isCentred: true });
 
   const root = new PhotoCollageTreeNode();
   root.split = PhotoCollageTreeSplit.VERTICAL;
   root.width = boundingRectSize.width;
   root.height = boundingRectSize.height;
   // Not as its parent: the photos are placed in the room above the caption, not in the whole rectangle.
-  root.leftChild = tree[0]!;
+  root.leftChild = tree.operationalTree[0]!;
 
   const label = new PhotoCollageTreeNode();
   label.labelInfo = labelInfo;
   label.width = boundingRectSize.width - 2 * margin;
   label.height = labelInfo.renderedLabelHeightPx;
   label.x = margin;
-  label.y = Math.max(...tree.filter(({ photo }) => photo).map(getBottom)) + 2 * padding;
+  label.y = Math.max(...tree.photoNodes.map(getBottom)) + 2 * padding;
   root.setRightChild(label);
-  return [root, label, ...tree];
+  return { operationalTree: [root, label, ...tree.operationalTree], photoNodes: tree.photoNodes };
 }
 
 /** Of the cell as it is turned about its middle. */

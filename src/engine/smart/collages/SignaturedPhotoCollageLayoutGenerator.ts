@@ -4,7 +4,11 @@ import type { PhotoCollageLayoutInfo } from '../records/PhotoCollageLayoutInfo';
 import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
 import { GenerateFitPhotoCollageStrategy } from './GenerateFitPhotoCollageStrategy';
 import { PhotoCollageInputPhotosBuilder } from './PhotoCollageInputPhotosBuilder';
-import { generateGoodCollages, type PhotoCollageLayoutGenerator } from './PhotoCollageLayoutGenerator';
+import {
+  generateGoodCollages,
+  getCollageSettings,
+  type PhotoCollageLayoutGenerator,
+} from './PhotoCollageLayoutGenerator';
 import { PhotoCollageLayoutGeneratorUtils } from './PhotoCollageLayoutGeneratorUtils';
 import type { PhotoCollageStrategy } from './PhotoCollageStrategy';
 import { SignaturedPhotoCollage } from './SignaturedPhotoCollage';
@@ -25,13 +29,14 @@ export class SignaturedPhotoCollageLayoutGenerator implements PhotoCollageLayout
       .applySquareSizeToRandomSelectedPhotos()
       .applyRotationToRandomSelectedPhotos()
       .getInputPhotos();
+    const settings = { ...getCollageSettings(options, strategy ?? new GenerateFitPhotoCollageStrategy()), labelInfo };
     return generateGoodCollages({
       generatorName: 'SignaturedPhotoCollageLayoutGenerator',
       photos: inputPhotos,
       quantity,
       options,
-      strategy: strategy ?? new GenerateFitPhotoCollageStrategy(),
-      createCollage: (settings) => new SignaturedPhotoCollage(inputPhotos, { ...settings, labelInfo }),
+      settings,
+      createCollage: (tree) => new SignaturedPhotoCollage(inputPhotos, settings, tree),
     });
   }
 }

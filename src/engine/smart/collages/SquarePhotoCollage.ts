@@ -1,16 +1,21 @@
 import { PhotoCollageErrorScoreUtil } from '../scoring/PhotoCollageErrorScoreUtil';
 import { GenerateSquarePhotoCollageStrategy } from './GenerateSquarePhotoCollageStrategy';
-import { layOutTree, PhotoCollage, type PhotoCollageSettings } from './PhotoCollage';
-import type { PhotoCollageInputPhoto } from './PhotoCollageTreeNode';
+import { PhotoCollage, type PhotoCollageSettings } from './PhotoCollage';
+import type { OperationalTree, PhotoCollageInputPhoto } from './PhotoCollageTreeNode';
+import { placeTree } from './placeTree';
 import { getUncoveredShare } from './ratePhotoCollage';
 
 /** Some photos are cropped to squares. */
 export class SquarePhotoCollage extends PhotoCollage {
   protected readonly name = 'SquarePhotoCollage';
 
-  constructor(photos: readonly PhotoCollageInputPhoto[], settings: PhotoCollageSettings) {
+  constructor(
+    photos: readonly PhotoCollageInputPhoto[],
+    settings: PhotoCollageSettings,
+    proposedTree?: OperationalTree,
+  ) {
     const strategy = settings.collageGeneratingStrategy ?? new GenerateSquarePhotoCollageStrategy();
-    super(photos, settings, layOutTree(photos, settings, strategy));
+    super(photos, settings, placeTree(photos, settings, strategy, settings.boundingRectSize, { proposedTree }));
   }
 
   getScore(): number {

@@ -3,7 +3,11 @@ import type { PhotoCollageLayoutInfo } from '../records/PhotoCollageLayoutInfo';
 import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
 import { GenerateSquarePhotoCollageStrategy } from './GenerateSquarePhotoCollageStrategy';
 import { PhotoCollageInputPhotosBuilder } from './PhotoCollageInputPhotosBuilder';
-import { generateGoodCollages, type PhotoCollageLayoutGenerator } from './PhotoCollageLayoutGenerator';
+import {
+  generateGoodCollages,
+  getCollageSettings,
+  type PhotoCollageLayoutGenerator,
+} from './PhotoCollageLayoutGenerator';
 import type { PhotoCollageStrategy } from './PhotoCollageStrategy';
 import { SquarePhotoCollage } from './SquarePhotoCollage';
 
@@ -18,13 +22,14 @@ export class SquarePhotoCollageLayoutGenerator implements PhotoCollageLayoutGene
     const inputPhotos = new PhotoCollageInputPhotosBuilder(photos)
       .applySquareSizeToRandomSelectedPhotos()
       .getInputPhotos();
+    const settings = getCollageSettings(options, strategy ?? new GenerateSquarePhotoCollageStrategy());
     return generateGoodCollages({
       generatorName: 'SquarePhotoCollageLayoutGenerator',
       photos: inputPhotos,
       quantity,
       options,
-      strategy: strategy ?? new GenerateSquarePhotoCollageStrategy(),
-      createCollage: (settings) => new SquarePhotoCollage(inputPhotos, settings),
+      settings,
+      createCollage: (tree) => new SquarePhotoCollage(inputPhotos, settings, tree),
     });
   }
 }

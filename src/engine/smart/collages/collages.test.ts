@@ -41,17 +41,16 @@ const options: PhotoCollageOptions = {
 
 const inputPhotos = (count: number) => new PhotoCollageInputPhotosBuilder(createPhotos(count)).getInputPhotos();
 
-function createCollage(code: string, settings: PhotoCollageSettings): FitPhotoCollage {
-  const proposedTree = PhotoCollageTreeGenerator.createFromString(code);
-  return new FitPhotoCollage(inputPhotos(code.split('P').length - 1), { ...settings, proposedTree });
-}
+const settings: PhotoCollageSettings = { boundingRectSize: page, margin: 0, padding: 0 };
+const tree = (code: string) => PhotoCollageTreeGenerator.createFromString(code);
 
 test.each(['HPP', 'VPN', 'VNP', 'VVPPVPN', 'HHPNVPP', 'VHPPHPP'])('the tree %s is written as it was read', (code) => {
-  expect(getTreeCode(PhotoCollageTreeGenerator.createFromString(code)[0]!)).toBe(code);
+  expect(getTreeCode(tree(code)[0]!)).toBe(code);
 });
 
 test('a fit collage is centred, with one padding round each photo', () => {
-  const collage = createCollage('VPP', { boundingRectSize: { width: 1000, height: 600 }, padding: 10 });
+  const rectangle = { ...settings, boundingRectSize: { width: 1000, height: 600 }, padding: 10 };
+  const collage = new FitPhotoCollage(inputPhotos(2), rectangle, tree('VPP'));
   const { photos } = collage.getLayout();
   expect(photos.map(({ rect }) => [rect.x, rect.y, rect.width])).toEqual([
     [10, 143, 480],
@@ -71,7 +70,7 @@ test('random trees hold every photo once, in reading order, without overlaps', (
   for (let count = 1; count <= 12; count += 1) {
     const photos = inputPhotos(count);
     for (let run = 0; run < 20; run += 1) {
-      const collage = new FitPhotoCollage(photos, { boundingRectSize: page });
+      const collage = new FitPhotoCollage(photos, settings);
       expect(getTreeCode(collage.getTreeRoot()).split('P')).toHaveLength(count + 1);
       const { photos: boxes } = collage.getLayout();
       expect(boxes.map(({ photoId }) => photoId)).toEqual(photos.map(({ id }) => id));
@@ -107,6 +106,7 @@ describe('a tilted photo', () => {
     expect(turn(angle, width, height)).toBeNull();
     const photos = inputPhotos(1).map((photo) => ({ ...photo, width, height, applyRotationValueToFinalPhoto: angle }));
     const collage = new FitPhotoCollage(photos, {
+      ...settings,
       boundingRectSize: { width, height },
       collageGeneratingStrategy: strategy,
     });
@@ -129,13 +129,8 @@ describe('a tilted photo', () => {
 });
 
 test('a caption stands two gaps below the lowest photo', () => {
-  const collage = new SignaturedPhotoCollage(inputPhotos(2), {
-    boundingRectSize: page,
-    margin: 50,
-    padding: 10,
-    labelInfo,
-    proposedTree: PhotoCollageTreeGenerator.createFromString('VPP'),
-  });
+  const withCaption = { ...settings, margin: 50, padding: 10, labelInfo };
+  const collage = new SignaturedPhotoCollage(inputPhotos(2), withCaption, tree('VPP'));
   expect(collage.getLayoutId()).toBe('SignaturedPhotoCollage-for-2-VVPPVNN');
   const { photos, labels } = collage.getLayout();
   const { rect } = labels[0]!;

@@ -1,0 +1,36 @@
+import type { LayoutLabelInfo } from '@/engine/smart/records/LayoutLabelInfo';
+import type { PhotoCollageOptions } from '@/engine/smart/records/PhotoCollageOptions';
+import { SmartDynamicLayoutGenerator } from '@/engine/smart/scoring/SmartDynamicLayoutGenerator';
+import { createBook } from './support/createBook';
+import { median, row } from './support/measure';
+
+const text = JSON.stringify(createBook());
+const comparison = async () => ({ comparedWith: 'JSON.parse', reference: await median(() => JSON.parse(text)) });
+
+const createPhotos = (count: number) =>
+  Array.from({ length: count }, (_, seqIdx) => ({
+    id: `photo-${seqIdx}`,
+    name: '',
+    size: seqIdx % 3 ? { width: 4000, height: 3000 } : { width: 3000, height: 4000 },
+    seqIdx,
+    score: 0,
+  }));
+
+row('Offer collages of 8 photos, up to 6 times a slide', async () => {
+  const page = { width: 2400, height: 2400 };
+  // Tilted slots and a text in the theme: every kind of collage is asked for.
+  const options: PhotoCollageOptions = {
+    boundingRectSizePx: page,
+    workspaceSizePx: page,
+    paddingPx: 24,
+    marginPx: 118,
+    projectDPI: 300,
+    slideId: '',
+    imagesRotationInfo: { rotations: [5], ratioOfCompsWithRotationsToCompsWithout: 0.5, maxRotation: 5 },
+    labelsInfoFromTheme: [{ renderedLabelHeightPx: 200, labelHeightRelatedWithFontSize: 0.08 } as LayoutLabelInfo],
+    hasVarnelLabel: false,
+  };
+  const photos = createPhotos(8);
+  const generator = new SmartDynamicLayoutGenerator().getLayoutGenerator();
+  return { figure: await median(() => generator.generateBestLayouts(photos, options)), ...(await comparison()), limit: 8 };
+});
