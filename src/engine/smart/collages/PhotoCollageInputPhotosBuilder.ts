@@ -1,7 +1,7 @@
 import { ArrayUtil } from '@/engine/base/ArrayUtil';
 import { NumberUtil } from '@/engine/base/NumberUtil';
-import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
-import type { ImagesRotationInfo } from '../records/ContentImagesBoundingRect';
+import type { ClusterBuildPhoto } from '@/engine/smart/records/ClusterBuildPhoto';
+import type { ImagesRotationInfo } from '@/engine/smart/records/ContentImagesBoundingRect';
 import type { PhotoCollageInputPhoto } from './PhotoCollageTreeNode';
 
 /** Turns photos into those of a collage, and draws which of them become square or tilted. */

@@ -1,5 +1,5 @@
 import type { RectLike, SizeLike } from '@/engine/base/geometryTypes';
-import type { LayoutLabelInfo } from '../records/LayoutLabelInfo';
+import type { LayoutLabelInfo } from '@/engine/smart/records/LayoutLabelInfo';
 
 export interface PhotoCollageLayoutPhotoBox {
   photoId: string;

@@ -1,8 +1,8 @@
 import { ArrayUtil } from '@/engine/base/ArrayUtil';
 import type { SizeLike } from '@/engine/base/geometryTypes';
-import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
-import type { PhotoCollageLayoutInfo } from '../records/PhotoCollageLayoutInfo';
-import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
+import type { ClusterBuildPhoto } from '@/engine/smart/records/ClusterBuildPhoto';
+import type { PhotoCollageLayoutInfo } from '@/engine/smart/records/PhotoCollageLayoutInfo';
+import type { PhotoCollageOptions } from '@/engine/smart/records/PhotoCollageOptions';
 import type { PhotoCollage, PhotoCollageSettings } from './PhotoCollage';
 import type { PhotoCollageStrategy } from './PhotoCollageStrategy';
 import { PhotoCollageToLayoutInfoConverter } from './PhotoCollageToLayoutInfoConverter';

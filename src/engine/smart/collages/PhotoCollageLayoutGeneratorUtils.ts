@@ -1,10 +1,10 @@
 import type { SizeLike } from '@/engine/base/geometryTypes';
 import { UnitsUtil } from '@/engine/base/UnitsUtil';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
-import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
-import type { ContentImagesBoundingRect } from '../records/ContentImagesBoundingRect';
-import type { LayoutLabelInfo } from '../records/LayoutLabelInfo';
-import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
+import type { ClusterBuildPhoto } from '@/engine/smart/records/ClusterBuildPhoto';
+import type { ContentImagesBoundingRect } from '@/engine/smart/records/ContentImagesBoundingRect';
+import type { LayoutLabelInfo } from '@/engine/smart/records/LayoutLabelInfo';
+import type { PhotoCollageOptions } from '@/engine/smart/records/PhotoCollageOptions';
 import { PhotoCollageInputPhotosBuilder } from './PhotoCollageInputPhotosBuilder';
 import type { PhotoCollageStrategy } from './PhotoCollageStrategy';
 

@@ -1,4 +1,4 @@
-import type { LayoutLabelInfo } from '../records/LayoutLabelInfo';
+import type { LayoutLabelInfo } from '@/engine/smart/records/LayoutLabelInfo';
 
 /** How a node cuts its cell in two. */
 export enum PhotoCollageTreeSplit {

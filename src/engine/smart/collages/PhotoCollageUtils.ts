@@ -1,7 +1,7 @@
 import type { SizeLike } from '@/engine/base/geometryTypes';
 import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
-import type { PhotoCollageLayoutInfo } from '../records/PhotoCollageLayoutInfo';
-import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
+import type { PhotoCollageLayoutInfo } from '@/engine/smart/records/PhotoCollageLayoutInfo';
+import type { PhotoCollageOptions } from '@/engine/smart/records/PhotoCollageOptions';
 
 type Sizes = Pick<PhotoCollageOptions, 'boundingRectSizePx' | 'workspaceSizePx'>;
 

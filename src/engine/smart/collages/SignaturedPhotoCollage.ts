@@ -1,7 +1,7 @@
 import { GeometryUtil } from '@/engine/base/GeometryUtil';
 import type { SizeLike } from '@/engine/base/geometryTypes';
 import { UnitsUtil } from '@/engine/base/UnitsUtil';
-import type { LayoutLabelInfo } from '../records/LayoutLabelInfo';
+import type { LayoutLabelInfo } from '@/engine/smart/records/LayoutLabelInfo';
 import { GenerateFitPhotoCollageStrategy } from './GenerateFitPhotoCollageStrategy';
 import { PhotoCollage, type PhotoCollageSettings, type PlacedTree } from './PhotoCollage';
 import {

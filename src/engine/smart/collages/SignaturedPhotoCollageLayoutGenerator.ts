@@ -1,7 +1,7 @@
 import { ArrayUtil } from '@/engine/base/ArrayUtil';
-import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
-import type { PhotoCollageLayoutInfo } from '../records/PhotoCollageLayoutInfo';
-import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
+import type { ClusterBuildPhoto } from '@/engine/smart/records/ClusterBuildPhoto';
+import type { PhotoCollageLayoutInfo } from '@/engine/smart/records/PhotoCollageLayoutInfo';
+import type { PhotoCollageOptions } from '@/engine/smart/records/PhotoCollageOptions';
 import { GenerateFitPhotoCollageStrategy } from './GenerateFitPhotoCollageStrategy';
 import { PhotoCollageInputPhotosBuilder } from './PhotoCollageInputPhotosBuilder';
 import {

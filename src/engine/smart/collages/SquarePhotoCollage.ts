@@ -1,4 +1,4 @@
-import { PhotoCollageErrorScoreUtil } from '../scoring/PhotoCollageErrorScoreUtil';
+import { PhotoCollageErrorScoreUtil } from '@/engine/smart/scoring/PhotoCollageErrorScoreUtil';
 import { GenerateSquarePhotoCollageStrategy } from './GenerateSquarePhotoCollageStrategy';
 import { PhotoCollage, type PhotoCollageSettings } from './PhotoCollage';
 import type { OperationalTree, PhotoCollageInputPhoto } from './PhotoCollageTreeNode';

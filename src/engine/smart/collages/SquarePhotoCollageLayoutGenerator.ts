@@ -1,6 +1,6 @@
-import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
-import type { PhotoCollageLayoutInfo } from '../records/PhotoCollageLayoutInfo';
-import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
+import type { ClusterBuildPhoto } from '@/engine/smart/records/ClusterBuildPhoto';
+import type { PhotoCollageLayoutInfo } from '@/engine/smart/records/PhotoCollageLayoutInfo';
+import type { PhotoCollageOptions } from '@/engine/smart/records/PhotoCollageOptions';
 import { GenerateSquarePhotoCollageStrategy } from './GenerateSquarePhotoCollageStrategy';
 import { PhotoCollageInputPhotosBuilder } from './PhotoCollageInputPhotosBuilder';
 import {

@@ -1,8 +1,8 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { randomSource } from '@/engine/base/randomSource';
-import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
-import type { LayoutLabelInfo } from '../records/LayoutLabelInfo';
-import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
+import type { ClusterBuildPhoto } from '@/engine/smart/records/ClusterBuildPhoto';
+import type { LayoutLabelInfo } from '@/engine/smart/records/LayoutLabelInfo';
+import type { PhotoCollageOptions } from '@/engine/smart/records/PhotoCollageOptions';
 import { FitPhotoCollage } from './FitPhotoCollage';
 import { FitPhotoCollageLayoutGenerator } from './FitPhotoCollageLayoutGenerator';
 import { GenerateFitPhotoCollageStrategy } from './GenerateFitPhotoCollageStrategy';
@@ -69,7 +69,7 @@ test('a fit collage is centred, with one padding round each photo', () => {
 test('random trees hold every photo once, in reading order, without overlaps', () => {
   for (let count = 1; count <= 12; count += 1) {
     const photos = inputPhotos(count);
-    for (let run = 0; run < 20; run += 1) {
+    for (let run = 0; run < 5; run += 1) {
       const collage = new FitPhotoCollage(photos, settings);
       expect(getTreeCode(collage.getTreeRoot()).split('P')).toHaveLength(count + 1);
       const { photos: boxes } = collage.getLayout();

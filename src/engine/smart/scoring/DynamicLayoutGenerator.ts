@@ -1,12 +1,12 @@
 import { ArrayUtil } from '@/engine/base/ArrayUtil';
 import { ContentImageData } from '@/engine/model/document/ContentImageData';
-import { PhotoCollageConsts } from '../collages/PhotoCollageConsts';
-import type { PhotoCollageLayoutGenerator } from '../collages/PhotoCollageLayoutGenerator';
-import type { PhotoCollageStrategy } from '../collages/PhotoCollageStrategy';
-import { PhotoCollageUtils } from '../collages/PhotoCollageUtils';
-import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
-import type { PhotoCollageLayoutInfo } from '../records/PhotoCollageLayoutInfo';
-import type { PhotoCollageOptions } from '../records/PhotoCollageOptions';
+import { PhotoCollageConsts } from '@/engine/smart/collages/PhotoCollageConsts';
+import type { PhotoCollageLayoutGenerator } from '@/engine/smart/collages/PhotoCollageLayoutGenerator';
+import type { PhotoCollageStrategy } from '@/engine/smart/collages/PhotoCollageStrategy';
+import { PhotoCollageUtils } from '@/engine/smart/collages/PhotoCollageUtils';
+import type { ClusterBuildPhoto } from '@/engine/smart/records/ClusterBuildPhoto';
+import type { PhotoCollageLayoutInfo } from '@/engine/smart/records/PhotoCollageLayoutInfo';
+import type { PhotoCollageOptions } from '@/engine/smart/records/PhotoCollageOptions';
 import { PhotoCollageErrorScoreUtil } from './PhotoCollageErrorScoreUtil';
 import { PhotoCollagesQuantityCalculator, type QuantityOfGeneratedLayouts } from './PhotoCollagesQuantityCalculator';
 

@@ -1,6 +1,6 @@
 import type { EditorSegments } from '@/engine/model/EditorSegments';
-import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
-import type { PhotoCollageLayoutInfo } from '../records/PhotoCollageLayoutInfo';
+import type { ClusterBuildPhoto } from '@/engine/smart/records/ClusterBuildPhoto';
+import type { PhotoCollageLayoutInfo } from '@/engine/smart/records/PhotoCollageLayoutInfo';
 import type { LayoutErrorCalculatorWeights } from './LayoutErrorCalculatorWeights';
 import {
   LayoutAreaCoverageErrorCalculator,

@@ -1,9 +1,9 @@
 import type { WorkspacePageData } from '@/engine/model/project/WorkspacePageData';
-import { ThemePageUtils } from '../pages/ThemePageUtils';
-import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
-import type { ContentImagesBoundingRect } from '../records/ContentImagesBoundingRect';
-import type { SlotAndPhotoStacking } from '../records/SlotAndPhotoStacking';
-import type { ThemePageInfo } from '../records/ThemePageInfo';
+import { ThemePageUtils } from '@/engine/smart/pages/ThemePageUtils';
+import type { ClusterBuildPhoto } from '@/engine/smart/records/ClusterBuildPhoto';
+import type { ContentImagesBoundingRect } from '@/engine/smart/records/ContentImagesBoundingRect';
+import type { SlotAndPhotoStacking } from '@/engine/smart/records/SlotAndPhotoStacking';
+import type { ThemePageInfo } from '@/engine/smart/records/ThemePageInfo';
 import { PhotoCollageErrorScoreUtil } from './PhotoCollageErrorScoreUtil';
 
 type Photos = readonly ClusterBuildPhoto[];

@@ -1,10 +1,10 @@
-import { FitPhotoCollageLayoutGenerator } from '../collages/FitPhotoCollageLayoutGenerator';
-import { GenerateFitPhotoCollageStrategy } from '../collages/GenerateFitPhotoCollageStrategy';
-import { GenerateRotatedPhotoCollageStrategy } from '../collages/GenerateRotatedPhotoCollageStrategy';
-import { GenerateSquarePhotoCollageStrategy } from '../collages/GenerateSquarePhotoCollageStrategy';
-import { RotatedPhotoCollageLayoutGenerator } from '../collages/RotatedPhotoCollageLayoutGenerator';
-import { SignaturedPhotoCollageLayoutGenerator } from '../collages/SignaturedPhotoCollageLayoutGenerator';
-import { SquarePhotoCollageLayoutGenerator } from '../collages/SquarePhotoCollageLayoutGenerator';
+import { FitPhotoCollageLayoutGenerator } from '@/engine/smart/collages/FitPhotoCollageLayoutGenerator';
+import { GenerateFitPhotoCollageStrategy } from '@/engine/smart/collages/GenerateFitPhotoCollageStrategy';
+import { GenerateRotatedPhotoCollageStrategy } from '@/engine/smart/collages/GenerateRotatedPhotoCollageStrategy';
+import { GenerateSquarePhotoCollageStrategy } from '@/engine/smart/collages/GenerateSquarePhotoCollageStrategy';
+import { RotatedPhotoCollageLayoutGenerator } from '@/engine/smart/collages/RotatedPhotoCollageLayoutGenerator';
+import { SignaturedPhotoCollageLayoutGenerator } from '@/engine/smart/collages/SignaturedPhotoCollageLayoutGenerator';
+import { SquarePhotoCollageLayoutGenerator } from '@/engine/smart/collages/SquarePhotoCollageLayoutGenerator';
 import { DynamicLayoutGenerator } from './DynamicLayoutGenerator';
 import { QuantityOfGeneratedLayouts } from './PhotoCollagesQuantityCalculator';
 

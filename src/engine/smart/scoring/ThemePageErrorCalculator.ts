@@ -1,7 +1,7 @@
 import type { WorkspacePageData } from '@/engine/model/project/WorkspacePageData';
-import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
-import type { SlotAndPhotoStacking } from '../records/SlotAndPhotoStacking';
-import type { ThemePageInfo } from '../records/ThemePageInfo';
+import type { ClusterBuildPhoto } from '@/engine/smart/records/ClusterBuildPhoto';
+import type { SlotAndPhotoStacking } from '@/engine/smart/records/SlotAndPhotoStacking';
+import type { ThemePageInfo } from '@/engine/smart/records/ThemePageInfo';
 import { PhotoRatioThemeErrorCalculator } from './PhotoRatioThemeErrorCalculator';
 import type { ThemePageErrorCalculatorWeights } from './ThemePageErrorCalculatorWeights';
 import {

@@ -1,9 +1,9 @@
 import { UnitsUtil } from '@/engine/base/UnitsUtil';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
-import { AutoCreationUtil } from '../records/AutoCreationUtil';
-import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
-import type { ContentImageInfo } from '../records/ContentImageInfo';
-import { PhotoFeatureExtractionUtil } from '../records/PhotoFeatureExtractionUtil';
+import { AutoCreationUtil } from '@/engine/smart/records/AutoCreationUtil';
+import type { ClusterBuildPhoto } from '@/engine/smart/records/ClusterBuildPhoto';
+import type { ContentImageInfo } from '@/engine/smart/records/ContentImageInfo';
+import { PhotoFeatureExtractionUtil } from '@/engine/smart/records/PhotoFeatureExtractionUtil';
 import { getRatioMismatch } from './PhotoCollageErrorScoreUtil';
 import { PhotoDPILevel, PhotoDPIUtil } from './PhotoDPIUtil';
 

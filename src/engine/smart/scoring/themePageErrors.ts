@@ -1,6 +1,6 @@
-import { ThemePageUtils } from '../pages/ThemePageUtils';
-import type { ClusterBuildPhoto } from '../records/ClusterBuildPhoto';
-import type { ThemePageInfo } from '../records/ThemePageInfo';
+import { ThemePageUtils } from '@/engine/smart/pages/ThemePageUtils';
+import type { ClusterBuildPhoto } from '@/engine/smart/records/ClusterBuildPhoto';
+import type { ThemePageInfo } from '@/engine/smart/records/ThemePageInfo';
 
 // Each of these finds one reason against a theme page; 0 is perfect. `maxPerPage` limits each collage.
 
