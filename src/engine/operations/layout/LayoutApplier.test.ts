@@ -1,0 +1,164 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import type { RectLike } from '@/engine/base/geometryTypes';
+import { SlideCompState } from '@/engine/constants/SlideCompState';
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { WorkspacePart } from '@/engine/constants/WorkspacePart';
+import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
+import { sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
+import { G } from '@/engine/migration/G';
+import { BarcodeData } from '@/engine/model/document/BarcodeData';
+import type { CompData } from '@/engine/model/document/CompData';
+import { ContentImageData } from '@/engine/model/document/ContentImageData';
+import { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { FileData } from '@/engine/model/project/FileData';
+import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
+import { YolEditorInitializer } from '@/engine/operations/YolEditorInitializer';
+import { SM } from '@/engine/settings/SM';
+import { LayoutApplier } from './LayoutApplier';
+
+beforeEach(() => {
+  const clock = { now: () => new Date(0), after: () => () => {} };
+  const getPhotoInfo = () => ({ width: 4000, height: 3000 });
+  YolEditorInitializer.init({ channel: { uri: '', clock }, getPhotoInfo, storeName: '' });
+  vi.spyOn(G.yolMigrationTool, 'migrateLayout').mockImplementation(async (layout) => layout);
+});
+
+/** Spreads of two pages of 100 × 100 mm, with the components on the first one. */
+function createBook(components: CompData[], splitType: WorkspaceSplit = WorkspaceSplit.JOINED): EditorSegments {
+  const blockWorkspace = sampleWorkspace({ width: 100, height: 100 }, { splitType });
+  const segments = sampleSegments({ blockWorkspace }, { slideCount: 2 });
+  segments.presentation.slides.get(0)!.components.push(...components);
+  return segments;
+}
+
+const photo = (id: string, fields: Partial<ContentImageData> = {}) =>
+  Object.assign(new ContentImageData(), { id, width: 0.2, height: 0.2, fileData: new FileData(id), ...fields });
+const place = (type: string, x: number, fields = {}) => ({
+  type,
+  x,
+  y: 0.1,
+  width: 0.2,
+  height: 0.4,
+  rotation: 0,
+  ...fields,
+});
+
+/** 1,000 px wide and high, as a page of the book is. */
+const DIAGONAL = Math.hypot(1000, 1000);
+
+interface Options {
+  part?: WorkspacePart;
+  originalDiagonalLength?: number;
+  onRemove?: (component: CompData) => void;
+}
+
+async function apply(
+  segments: EditorSegments,
+  components: object[],
+  { part = WorkspacePart.BOTH, originalDiagonalLength = DIAGONAL, onRemove = () => {} }: Options = {},
+) {
+  const applier = new LayoutApplier(segments, 'slide0', part, onRemove);
+  await applier.initialize(JSON.stringify({ components, originalDiagonalLength }));
+  const { presentation } = applier.apply();
+  return { presentation, components: presentation.slides.get(0)!.components.toArray() };
+}
+
+const placeOf = ({ x, y, width, height }: RectLike) => [x, y, width, height].map((value) => Number(value.toFixed(4)));
+
+describe('a layout', () => {
+  test('with fewer places takes the empty slots off first, then the lowest', async () => {
+    const removed: string[] = [];
+    const book = createBook([photo('a'), photo('b'), photo('empty', { fileData: null }), photo('c')]);
+    const places = [place('ContentImageData', 0.1), place('contentImage', 0.5)];
+    const { components } = await apply(book, places, { onRemove: ({ id }) => removed.push(id) });
+    expect(removed).toEqual(['empty', 'a']);
+    expect(components.map((component) => [component.id, ...placeOf(component)])).toEqual([
+      ['b', 0.1, 0.1, 0.2, 0.4],
+      ['c', 0.5, 0.1, 0.2, 0.4],
+    ]);
+  });
+
+  test('with more places adds empty slots just above the first one', async () => {
+    const book = createBook([photo('a', { maskId: 'heart' }), new VarnelLabelData()]);
+    const places = [place('contentImage', 0), place('contentImage', 0.3), place('contentImage', 0.6)];
+    const { components, presentation } = await apply(book, [...places, place('varnelLabel', 0)]);
+    expect(components.map(({ type, x }) => [type, x])).toEqual([
+      ['contentImage', 0],
+      ['contentImage', 0.3],
+      ['contentImage', 0.6],
+      ['varnelLabel', 0],
+    ]);
+    expect(components[0]).toMatchObject({ id: 'a', maskId: '' });
+    expect(components.every(({ id }) => presentation.getCompData(id))).toBe(true);
+  });
+
+  test('gives texts its look, and fonts that the app lacks give way', async () => {
+    const style = { font: 'Lato', bold: true, italic: false, underline: true, color: 0xff, fontSize: 20 };
+    const places = [place('varnelLabel', 0, style), place('VarnelLabelData', 0.5, { ...style, font: 'Gone' })];
+    const text = Object.assign(new VarnelLabelData(), { text: 'Summer' });
+    const { components } = await apply(createBook([text]), places, { originalDiagonalLength: DIAGONAL / 1.5 });
+    expect(components[0]).toMatchObject({ ...style, text: 'Summer', fontSize: expect.closeTo(30, 4) });
+    expect(components[1]).toMatchObject({ font: 'Allura', bold: false, text: '' });
+
+    const unscaled = await apply(createBook([text]), places, { originalDiagonalLength: 0 });
+    expect(unscaled.components[0]).toMatchObject({ fontSize: 20 });
+  });
+
+  test('for one page leaves the other one and what is locked alone', async () => {
+    const locked = photo('locked', { x: 0.6, state: SlideCompState.LOCKED });
+    const book = createBook([photo('left'), locked, photo('right', { x: 0.7 })], WorkspaceSplit.HORIZONTAL);
+    const pinned = {
+      __type: 'EdgeMetricDimensions',
+      workspacePart: 'both',
+      horizontalEdges: [{ __type: 'MetricEdge', name: 'left', value: 5, unit: 'mm', box: 'trimBox' }],
+      verticalEdges: [],
+    };
+    const places = [place('contentImage', 0.5), place('contentImage', 0, { edgeDimensions: pinned })];
+    const { components } = await apply(book, places, { part: WorkspacePart.SECONDARY });
+    expect(components.map((component) => [component.id, ...placeOf(component)])).toEqual([
+      ['left', 0, 0, 0.2, 0.2],
+      [expect.any(String), 0.75, 0.1, 0.1, 0.4],
+      ['locked', 0.6, 0, 0.2, 0.2],
+      ['right', 0.525, 0.1, 0.1, 0.4],
+    ]);
+    expect(components[3]!.edgeDimensions).toBeNull();
+  });
+
+  test('can’t take a barcode off, yet says that it has no place for it', async () => {
+    const onRemove = vi.fn<(component: CompData) => void>();
+    const { components } = await apply(createBook([new BarcodeData()]), [], { onRemove });
+    expect(components.map(({ type }) => type)).toEqual(['barcode']);
+    expect(onRemove).toHaveBeenCalledWith(components[0]);
+  });
+
+  test('keeps and lifts what the product wants kept and on top, and leaves out kinds that can’t be built', async () => {
+    SM.settings.keepComponentsTypesOnLayoutApply = [SlideCompType.CONTENT_IMAGE];
+    SM.settings.bringOnTopComponentTypesOnLayoutApply = [SlideCompType.VARNEL_LABEL];
+    const book = createBook([new VarnelLabelData(), photo('a'), photo('b')]);
+    const places = [place('contentVideo', 0), place('varnelLabel', 0), place('contentImage', 0.5)];
+    const { components } = await apply(book, places);
+    expect(components.map(({ type, x }) => [type, x])).toEqual([
+      ['contentImage', 0.5],
+      ['contentImage', 0],
+      ['varnelLabel', 0],
+    ]);
+  });
+
+  test('that fails on the way leaves the book as it was, and no photo is reported as removed', async () => {
+    const book = createBook([photo('a'), photo('b'), new VarnelLabelData()]);
+    const before = JSON.stringify(book.presentation);
+    const onRemove = vi.fn<(component: CompData) => void>();
+    vi.spyOn(ContentImageActions, 'clearFrameAndMask').mockImplementationOnce(() => {
+      throw new Error('broken');
+    });
+    await expect(apply(book, [place('contentImage', 0)], { onRemove })).rejects.toThrow('broken');
+    const applier = new LayoutApplier(book, 'slide0', WorkspacePart.BOTH, onRemove);
+    await expect(applier.initialize('{}')).rejects.toThrow('The layout has no list of components');
+    await expect(applier.initialize('<html>')).rejects.toThrow(SyntaxError);
+
+    await apply(book, []);
+    expect(JSON.stringify(book.presentation)).toBe(before);
+    expect(onRemove).not.toHaveBeenCalled();
+  });
+});

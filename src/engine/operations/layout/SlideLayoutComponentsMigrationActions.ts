@@ -1,0 +1,34 @@
+import { VarnelLabelValuesProvider } from '@/engine/assets/VarnelLabelValuesProvider';
+import { UnitsUtil } from '@/engine/base/UnitsUtil';
+import { AssetFontSettings } from '@/engine/constants/AssetFontSettings';
+import type { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { VarnelLabelActions } from '@/engine/operations/components/VarnelLabelActions';
+import type { LayoutTextStyle } from './LayoutComponent';
+
+export class SlideLayoutComponentsMigrationActions {
+  /** Gives the text the layout's look. The scale is that of the slide against the page that the layout was drawn on. */
+  static migrateVarnelLabel(
+    label: VarnelLabelData,
+    style: LayoutTextStyle,
+    scale: number,
+    appModels: EditorSegments,
+  ): void {
+    const { id } = label;
+    const font = SlideLayoutComponentsMigrationActions.getFont(label, style);
+    VarnelLabelActions.setFontFamily(id, font, appModels);
+    VarnelLabelActions.setBold(id, style.bold, appModels);
+    VarnelLabelActions.setItalic(id, style.italic, appModels);
+    VarnelLabelActions.setColor(id, UnitsUtil.colorDec2IColorResult(style.color), appModels);
+    VarnelLabelActions.setUnderline(id, style.underline, appModels);
+    VarnelLabelActions.setAlign(id, style.textAlign, appModels);
+    VarnelLabelActions.setVerticalAlign(id, style.verticalAlign, appModels);
+    VarnelLabelActions.setFontSize(id, style.fontSize * scale, appModels);
+  }
+
+  /** A font that the app lacks gives way to the first one that it has. */
+  static getFont(label: VarnelLabelData, { font }: Pick<LayoutTextStyle, 'font'>): string {
+    const { values } = VarnelLabelValuesProvider.getAvailableFonts(label);
+    return values.includes(font) ? font : (values[0] ?? AssetFontSettings.defaultFontFamily);
+  }
+}
