@@ -70,7 +70,7 @@ function findClosestNeighbours(
   let best: ClustersToMerge | null = null;
   let bestPause = Infinity;
   let bestSize = Infinity;
-  for (let index = 1; index < clusters.length; index++) {
+  for (let index = 1; index < clusters.length; index += 1) {
     const clusterA = clusters[index - 1]!;
     const clusterB = clusters[index]!;
     if (clusterA.clusterType !== type || clusterB.clusterType !== type) continue;
@@ -86,12 +86,16 @@ function findClosestNeighbours(
   return best;
 }
 
-/** Of equal pauses the one nearest the middle, so that both parts always have photos. */
+/**
+ * Both parts keep a quarter of the photos: where every pause is longer than the one before, photos would else leave one
+ * by one until the book is full, and the rest would find no place. Of equal pauses, the one nearest the middle.
+ */
 function findLongestPause(photos: readonly ClusteringPhoto[]): { nextPhotoIndex: number; pause: number } {
   const middle = photos.length / 2;
+  const smallestPart = Math.ceil(photos.length / 4);
   let nextPhotoIndex = 0;
   let longest = -1;
-  for (let index = 1; index < photos.length; index++) {
+  for (let index = smallestPart; index <= photos.length - smallestPart; index += 1) {
     const pause = getPause(photos[index - 1]!, photos[index]!);
     const isNearerMiddle = Math.abs(index - middle) < Math.abs(nextPhotoIndex - middle);
     if (pause < longest || (pause === longest && !isNearerMiddle)) continue;
