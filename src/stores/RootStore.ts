@@ -16,6 +16,7 @@ import { MyProjectsStore } from './myProjects/MyProjectsStore';
 import { OfferStore } from './offer/OfferStore';
 import { PaymentStore } from './payment/PaymentStore';
 import { PhotoStore } from './photo/PhotoStore';
+import { PhotoUtil } from './photo/PhotoUtil';
 import { PurchasesStore } from './purchases/PurchasesStore';
 import { RegionStore } from './region/RegionStore';
 import { ReviewStore } from './review/ReviewStore';
@@ -151,6 +152,7 @@ export class RootStore {
         return sessionId ?? '';
       },
       photoStore,
+      storeImportantBoundingBoxes: PhotoUtil.photoImportantBoundingBoxesUpdater(photoStore.sync, this.services.storage),
       myProjectsStore,
       authStore,
       configStore,

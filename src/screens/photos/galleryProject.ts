@@ -56,12 +56,12 @@ const withoutPropositions: GalleryProposition = {
 };
 
 export const getGalleryProject = ({ editorStore, photoStore }: RootStore): GalleryProject =>
-  'photosLimits' in editorStore ? (editorStore as unknown as GalleryProject) : withoutProject(photoStore);
+  editorStore.isEditorMounted ? editorStore : withoutProject(photoStore);
 
 /** Not after a reload, which forgets the project. For observers. */
 export function useIsProjectOpen(): boolean {
   const { editorStore, photoStore } = useStores();
-  return 'photosLimits' in editorStore || photoStore.selection.getPhotosLimit().max > 0;
+  return editorStore.isEditorMounted || photoStore.selection.getPhotosLimit().max > 0;
 }
 
 /** For observers. */

@@ -29,6 +29,7 @@ async function pressNext({ chosen, adapts = true, proposition = null }: Situatio
     services: { analytics: { logEvent: vi.fn<() => void>() }, errorTracking: { logError: vi.fn<() => void>() } },
     photoStore: { selection: { numberOfSelectedPhotos: chosen }, deleteVirtualAlbums: note('delete album') },
     editorStore: {
+      isEditorMounted: true,
       photosLimits: { min: 10, max: 20 },
       presentation: { numberOfUsedPhotos: 4, markAsOpened: note('mark as opened') },
       // oxlint-disable-next-line require-yield -- a flow can be cancelled

@@ -53,7 +53,7 @@ async function press({ action, photo = 'small', copies = 0, isSingle = false, is
       },
     },
     photoStore: { selection, sync, getPhotoLimitations },
-    editorStore: { photosLimits: {}, presentation: { replacePhoto: note('replace') } },
+    editorStore: { isEditorMounted: true, presentation: { replacePhoto: note('replace') } },
   };
   const wrapper = ({ children }: { children: ReactNode }) => (
     <RootStoreProvider value={stores as never}>{children}</RootStoreProvider>

@@ -1,0 +1,111 @@
+import { flow } from 'mobx';
+import type { EditorType } from '@/common/EditorType';
+import { wait } from '@/common/wait';
+import type { YolEditorBridge } from '@/editor/bridge/YolEditorBridge';
+import type { PageSide } from '@/editor/kinds/PagePosition';
+import { FontAsset } from '@/editor/presentation/FontAsset';
+import { ImageAsset } from '@/editor/presentation/ImageAsset';
+import { LayoutAsset, type LayoutAssetHost } from '@/editor/presentation/LayoutAsset';
+import type { Presentation } from '@/editor/presentation/Presentation';
+import type { ProductFamily } from '@/editor/project/ProductFamily';
+import type { ProjectPhotos } from '@/editor/project/ProjectPhotos';
+import { getSegments, type SegmentsSource } from '@/editor/util/getSegments';
+import type { AssetsModel } from '@/engine/assets/AssetsModel';
+import { SlideLayoutMode } from '@/engine/constants/SlideLayoutMode';
+import { WorkspacePart } from '@/engine/constants/WorkspacePart';
+import type { CompData } from '@/engine/model/document/CompData';
+import { ContentImageData } from '@/engine/model/document/ContentImageData';
+import { t } from '@/i18n/t';
+import { toast } from '@/platform/toast';
+
+export interface AssetsHost extends SegmentsSource, LayoutAssetHost {
+  readonly productFamily: Pick<ProductFamily, 'id' | 'toServerJSON'> | null;
+  readonly presentation: Pick<Presentation, 'updateFromJSON' | 'toServerJSON' | 'getNumberOfPhotosByUuid'> | null;
+  readonly projectPhotos: Pick<ProjectPhotos, 'deleteByUuid'>;
+  getEditorBridge(options: { readonly editorType: EditorType }): Pick<YolEditorBridge, 'setLayoutForSlide'>;
+}
+
+/** The design assets that the open project may use. A new catalogue makes a new object. */
+export class Assets {
+  readonly backgrounds: readonly ImageAsset[];
+  readonly cliparts: readonly ImageAsset[];
+  readonly layouts: readonly LayoutAsset[];
+  readonly fonts: readonly FontAsset[];
+
+  constructor(
+    private readonly originalJson: AssetsModel,
+    private readonly editorStore: AssetsHost,
+  ) {
+    const { background, clipart, layout, font } = originalJson;
+    this.backgrounds = background?.map((asset) => new ImageAsset(asset)) ?? [];
+    this.cliparts = clipart?.map((asset) => new ImageAsset(asset)) ?? [];
+    this.layouts = layout?.map((asset) => new LayoutAsset(asset, editorStore)) ?? [];
+    this.fonts = font?.map((asset) => new FontAsset(asset)) ?? [];
+  }
+
+  getBackgroundAssetById(id: string): ImageAsset | undefined {
+    return this.backgrounds.find((asset) => asset.id === id);
+  }
+
+  getClipartAssetById(id: string): ImageAsset | undefined {
+    return this.cliparts.find((asset) => asset.id === id);
+  }
+
+  getFontAssetByFontFamilyName(name: string): FontAsset | undefined {
+    return this.fonts.find((asset) => asset.fontFamilyName === name);
+  }
+
+  /** The layout's content must have been downloaded. */
+  readonly applyLayoutForSlide = flow(function* (
+    this: Assets,
+    slideId: string,
+    layoutId: string,
+    tagId: string,
+    page: PageSide,
+    editorType: EditorType,
+  ) {
+    const { editorStore } = this;
+    const removedUuids: string[] = [];
+    const onRemoveComponent = (component: CompData) => {
+      if (component instanceof ContentImageData && component.fileData) removedUuids.push(component.fileData.id);
+    };
+    try {
+      const { layoutType, presentationFragment } = this.getLayout(layoutId);
+      if (!presentationFragment) throw new Error('The content of the layout is missing');
+      const singlePart = page === 'left' ? WorkspacePart.PRIMARY : WorkspacePart.SECONDARY;
+      const segments = yield* wait(
+        editorStore
+          .getEditorBridge({ editorType })
+          .setLayoutForSlide(
+            { ...getSegments(editorStore), assets: this.originalJson },
+            slideId,
+            JSON.stringify(presentationFragment.toServerJSON()),
+            layoutId,
+            tagId,
+            layoutType === SlideLayoutMode.FULL_SPREAD ? WorkspacePart.BOTH : singlePart,
+            onRemoveComponent,
+          ),
+      );
+      const { presentation, projectPhotos } = editorStore;
+      presentation?.updateFromJSON(segments.presentation);
+      // Only now: after a failure the slots are still there and need their photos.
+      for (const uuid of removedUuids) {
+        if (!presentation?.getNumberOfPhotosByUuid(uuid)) projectPhotos.deleteByUuid(uuid);
+      }
+    } catch (error) {
+      const productFamily = editorStore.productFamily?.id;
+      editorStore.services.errorTracking.logError(error, { layoutId, slideId, tagId, page, editorType, productFamily });
+      toast.show({ type: 'error', text1: t('common:defaultErrorMessage.text') });
+    }
+  });
+
+  toServerJSON(): AssetsModel {
+    return this.originalJson;
+  }
+
+  private getLayout(id: string): LayoutAsset {
+    const layout = this.layouts.find((asset) => asset.id === id);
+    if (!layout) throw new Error(`There is no layout ${id}`);
+    return layout;
+  }
+}

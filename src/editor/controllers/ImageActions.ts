@@ -1,0 +1,91 @@
+import { makeAutoObservable, observableRef } from 'mobx';
+import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
+import { AnalyticsEventType } from '@/common/AnalyticsEventType';
+import type { ImageSlot } from '@/editor/presentation/ImageSlot';
+import type { Presentation } from '@/editor/presentation/Presentation';
+import type { ProjectPhotos } from '@/editor/project/ProjectPhotos';
+import { type Href, router } from '@/platform/router';
+import type { AppServices } from '@/services/AppServices';
+import { describeImageSlot } from './describeImageSlot';
+
+export interface ImageActionsHost {
+  readonly services: Pick<AppServices, 'analytics'>;
+  readonly presentation: Pick<Presentation, 'getImageSlotIndex' | 'getSlideByComponentId'> | null;
+  readonly projectPhotos: Pick<ProjectPhotos, 'setSelectedImageSlotIndex'>;
+  readonly drag: { startForImageSlot(slot: ImageSlot): void };
+}
+
+/** The photo slot for which a menu of actions is shown. */
+export class ImageActions {
+  focusedImageSlot: ImageSlot | null = null;
+  focusedSlideIndex: number | undefined;
+
+  constructor(private readonly editorStore: ImageActionsHost) {
+    makeAutoObservable<this, 'editorStore'>(
+      this,
+      { editorStore: false, focusedImageSlot: observableRef },
+      { autoBind: true },
+    );
+  }
+
+  focusOnImageSlot(slot: ImageSlot): void {
+    this.focusedImageSlot = slot;
+    this.focusedSlideIndex = this.editorStore.presentation?.getSlideByComponentId(slot.id)?.index;
+    this.logEvent('Image Actions Options show', slot);
+  }
+
+  isFocusedOnImageSlot(slot: ImageSlot): boolean {
+    return this.focusedImageSlot === slot;
+  }
+
+  editFocusedImage(): void {
+    this.openForFocusedImage('edit', '/editor/presentation/image-editor');
+  }
+
+  moveFocusedImage(): void {
+    const slot = this.takePressedSlot('move');
+    // Which ends the focus.
+    if (slot) this.editorStore.drag.startForImageSlot(slot);
+  }
+
+  swapFocusedImage(): void {
+    this.openForFocusedImage('swap', '/editor/presentation/single-photo-selection');
+  }
+
+  deleteFocusedImage(): void {
+    const slot = this.takePressedSlot('delete');
+    if (!slot) return;
+    slot.clearSource();
+    this.cancel();
+  }
+
+  cancel(): void {
+    this.focusedImageSlot = null;
+    this.focusedSlideIndex = undefined;
+  }
+
+  dispose(): void {
+    this.cancel();
+  }
+
+  /** The screen works on the slot that `projectPhotos` names as selected. The focus stays for the way back. */
+  private openForFocusedImage(action: string, path: string): void {
+    const slot = this.takePressedSlot(action);
+    if (!slot) return;
+    const { presentation, projectPhotos } = this.editorStore;
+    projectPhotos.setSelectedImageSlotIndex(presentation?.getImageSlotIndex(slot) ?? null);
+    router.navigate(path as Href);
+  }
+
+  private takePressedSlot(action: string): ImageSlot | null {
+    const slot = this.focusedImageSlot;
+    if (slot) this.logEvent(`Image Actions Options image ${action}`, slot, [AnalyticsEventTag.BUTTON_PRESSED]);
+    return slot;
+  }
+
+  private logEvent(name: string, slot: ImageSlot, firstTags: readonly AnalyticsEventTag[] = []): void {
+    const tags = [...firstTags, AnalyticsEventTag.EDITOR, AnalyticsEventTag.IMAGE_ACTION];
+    const extra = describeImageSlot(slot, this.focusedSlideIndex);
+    this.editorStore.services.analytics.logEvent(AnalyticsEventType.EVENT, tags, name, extra);
+  }
+}
