@@ -4,17 +4,19 @@ import type { AttributeValues } from './AttributesUtil';
 
 /** Changes of the selected values, which the family's attributes hold. */
 export class AttributeActions {
-  /** An attribute that the family lacks is left out. */
+  /** For a choice that somebody makes: throws when the family doesn't offer the value. Unknown attributes are left out. */
   static setSelectedValue(attributeId: string, valueId: string, family: ProductFamily): void {
     family.getAttribute(attributeId)?.setSelectedValue(valueId);
   }
 
+  /** For what a project has stored: a value that was withdrawn since must not keep the project from opening. */
   static setSelectedAttributes(
     attributeValues: AttributeValues,
-    appModels: Pick<EditorSegments, 'productFamily'>,
+    { productFamily }: Pick<EditorSegments, 'productFamily'>,
   ): void {
     for (const [attributeId, valueId] of Object.entries(attributeValues)) {
-      AttributeActions.setSelectedValue(attributeId, valueId, appModels.productFamily);
+      const attribute = productFamily.getAttribute(attributeId);
+      if (attribute && attribute.getIndexOfValue(valueId) !== -1) attribute.setSelectedValue(valueId);
     }
   }
 

@@ -5,6 +5,8 @@ import { AttributeActions } from './AttributeActions';
 /** What choosing a product does to its family. */
 export class ProductActions {
   static applyAttributesFromProductToProductFamily(product: ProductData, family: ProductFamily): void {
-    AttributeActions.setSelectedAttributes(product.attributeValues, { productFamily: family });
+    for (const [attributeId, valueId] of Object.entries(product.attributeValues)) {
+      AttributeActions.setSelectedValue(attributeId, valueId, family);
+    }
   }
 }

@@ -8,6 +8,7 @@ import { ProductFamily } from '@/engine/model/product/ProductFamily';
 import { ProjectData } from '@/engine/model/project/ProjectData';
 import { ProjectParamsData } from '@/engine/model/project/ProjectParamsData';
 import { SlideCopyData } from '@/engine/model/project/SlideCopyData';
+import { AttributeActions } from './AttributeActions';
 import { AttributesUtil, type AttributeValues } from './AttributesUtil';
 import { EditorActions } from './EditorActions';
 import { ProjectParamsUtil } from './ProjectParamsUtil';
@@ -94,6 +95,19 @@ test('prints are ordered with every combination, other products with the familyâ
     { __type, attributeValues: { paper: 'gloss' }, slideCopies: { b: 1 } },
   ]);
   expect(ordered('canvas')).toEqual([{ __type, attributeValues: { paper: 'gloss' }, slideCopies: { a: 2 } }]);
+});
+
+test('a value that was withdrawn is not selected again, yet the project is ordered with it', () => {
+  const family = familyWith('canvas', attribute('paper', ['matt']), attribute('size', ['A4', 'A5']));
+  const project = projectWith(params({ paper: 'silk', size: 'A5', gone: 'x' }, []));
+  AttributeActions.setSelectedAttributes(project.params.get(0)!.attributeValues, { productFamily: family });
+  expect(selection(family)).toEqual({ size: 'A5' });
+  const ordered = () => ProjectParamsUtil.getSimpleProjectParamsForOrder(family, project)[0]!.attributeValues;
+  expect(ordered()).toEqual({ paper: 'silk', size: 'A5' });
+
+  expect(() => AttributeActions.setSelectedValue('paper', 'silk', family)).toThrow('silk is missing');
+  AttributeActions.setSelectedValue('paper', 'matt', family);
+  expect(ordered()).toEqual({ paper: 'matt', size: 'A5' });
 });
 
 test('the cache serves copies of equal combinations and names the missing ones in order', () => {

@@ -23,8 +23,8 @@ export class ProjectParamsUtil {
     if (EditorTypeUtil.isPrints(family)) return ProjectParamsUtil.getSimpleProjectParamsFromProject(project);
     const params = project.params.get(0);
     if (!params) throw new Error('The project has no attribute combination');
-    const selected = SingleParamsProjectAttributesUtil.getSelectedAttributes(family);
-    return [toSimpleParams(selected, params.getSlideCopiesForServer())];
+    const attributeValues = SingleParamsProjectAttributesUtil.getSelectedOrWithdrawnAttributes(family, project);
+    return [toSimpleParams(attributeValues, params.getSlideCopiesForServer())];
   }
 
   static getSimpleProjectParamsFromProject(project: MaybeProject): SimpleProjectParamsData[] {
