@@ -2,6 +2,7 @@ import type { RectLike, SizeLike } from '@/engine/base/geometryTypes';
 import { RectUtil } from '@/engine/base/RectUtil';
 import { SG } from '@/engine/base/SG';
 import { SizeUtil } from '@/engine/base/SizeUtil';
+import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { WorkspacePart } from '@/engine/constants/WorkspacePart';
 import { ContentImageImageRectActions } from '@/engine/geometry/ContentImageImageRectActions';
@@ -19,6 +20,8 @@ import type { AutoScaleConfig } from './AutoScaleConfig';
 import { AutoScaleToBleedboxActions, type RectsBeforeAutoScaling } from './AutoScaleToBleedboxActions';
 import { AutoScaleToBleedboxUtils } from './AutoScaleToBleedboxUtils';
 import { AutoScaleUtil } from './AutoScaleUtil';
+
+const { BLEED_BOX, CONTENT_BOX } = CompCoordinateType;
 
 type MaybeRect = RectLike | null | undefined;
 type MaybeRects = RectsBeforeAutoScaling | undefined;
@@ -72,6 +75,7 @@ export class AutoScaleActions {
       );
       AutoScaleActions.scaleSlideBackgrounds(slide, oldBleedBoxMM, newBleedBoxMM, appModels);
       AutoScaleActions.scaleSlideContentImages(slide, oldContentRectMM, newContentRectMM, appModels);
+      AutoScaleActions.scaleContentImages(imagesIn(slide, BLEED_BOX), oldBleedBoxMM, newBleedBoxMM, appModels);
     }
     AutoScaleActions.scaleSlideVarnelLabels(slide, oldBleedBoxMM, newBleedBoxMM, appModels);
     AutoScaleActions.scaleSlideCalendars(slide, oldBleedBoxMM, newBleedBoxMM);
@@ -102,14 +106,14 @@ export class AutoScaleActions {
     }
   }
 
+  /** Those measured in the trim box, whose sizes are given. */
   static scaleSlideContentImages(
     slide: SlideData,
     oldSize: SizeLike,
     newSize: SizeLike,
     appModels: EditorSegments,
   ): void {
-    const images = slide.getAllComponentOfType<ContentImageData>(SlideCompType.CONTENT_IMAGE);
-    AutoScaleActions.scaleContentImages(images, oldSize, newSize, appModels);
+    AutoScaleActions.scaleContentImages(imagesIn(slide, CONTENT_BOX), oldSize, newSize, appModels);
   }
 
   static scaleContentImages(
@@ -199,6 +203,11 @@ export class AutoScaleActions {
 function fitCrop(image: EditableImageData, oldPage: SizeLike, newPage: SizeLike, appModels: EditorSegments): void {
   const [before, after] = [oldPage, newPage].map((page) => SizeUtil.scale(RectUtil.size(image), page));
   ContentImageImageRectActions.updateImageRectAfterCompChangedSize(image, before!, after!, appModels);
+}
+
+function imagesIn(slide: SlideData, box: CompCoordinateType): ContentImageData[] {
+  const images = slide.getAllComponentOfType<ContentImageData>(SlideCompType.CONTENT_IMAGE);
+  return images.filter(({ coordinateType }) => (coordinateType === BLEED_BOX) === (box === BLEED_BOX));
 }
 
 function labelsIn(components: Iterable<CompData>): VarnelLabelData[] {

@@ -1,5 +1,6 @@
 import type { RectLike } from '@/engine/base/geometryTypes';
 import { RectUtil } from '@/engine/base/RectUtil';
+import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
 import { CompGeometryActions } from '@/engine/geometry/CompGeometryActions';
 import type { PresentationModel } from '@/engine/model/document/PresentationModel';
 import type { SlideData } from '@/engine/model/document/SlideData';
@@ -21,7 +22,9 @@ export class AutoScaleToBleedboxActions {
   ): void {
     slide.components.forEach((component) => {
       const rectBefore = rectsBefore.get(component.id);
-      if (component.rotation !== 0 || !rectBefore) return;
+      // What is measured in the bleed box follows it by itself.
+      const isInBleedBox = component.coordinateType === CompCoordinateType.BLEED_BOX;
+      if (component.rotation !== 0 || isInBleedBox || !rectBefore) return;
       const rect = RectUtil.from(component);
       for (const snap of snapsInOrder) snap(previous, current, rectBefore, rect);
       CompGeometryActions.changeRect(component, rect, presentation);

@@ -1,0 +1,88 @@
+import { beforeAll, expect, test } from 'vitest';
+import { createSampleProject, setUpSampleEngine } from '../../../../tests/sampleEngine';
+import { RepositoryName } from '@/engine/constants/RepositoryName';
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { ContentImageData } from '@/engine/model/document/ContentImageData';
+import type { SlideData } from '@/engine/model/document/SlideData';
+import { UserCelebrationData } from '@/engine/model/document/UserCelebrationData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
+import { MergeThemePreservingImageRectUtil } from './MergeThemePreservingImageRectUtil';
+import { MergeThemeStrategyActions } from './MergeThemeStrategyActions';
+
+beforeAll(setUpSampleEngine);
+
+const unchanged = { themeChanged: false, coverThemeChanged: false, blockThemeChanged: false };
+const slotsOf = (slide: SlideData | undefined) =>
+  slide?.getAllComponentOfType<ContentImageData>(SlideCompType.CONTENT_IMAGE) ?? [];
+const photosOf = ({ presentation }: EditorSegments) =>
+  presentation.slides.map((slide) => slotsOf(slide).map(({ fileData }) => fileData?.id ?? ''));
+
+/** A book or calendar with the photos "0-0", "0-1" … by slide and slot, and the same project fresh from a new theme. */
+async function prepare(group: 'photobook' | 'calendar') {
+  const [old, fresh] = [await createSampleProject(group, 'porto'), await createSampleProject(group, 'sahara')];
+  old.presentation.slides.forEach((slide, i) =>
+    slotsOf(slide).forEach(({ id }, j) =>
+      ContentImageActions.setFileDataWithoutSmartCrop(id, `${i}-${j}`, RepositoryName.USER_MEDIA, old),
+    ),
+  );
+  return { old, fresh };
+}
+
+test.each([
+  ['its cover', { coverThemeChanged: true }, (index: number) => index === 0],
+  ['its block', { blockThemeChanged: true }, (index: number) => index > 0],
+  ['no part', {}, () => false],
+])('a book with a new theme for %s gets the photos back there, and only there', async (_part, flags, isMerged) => {
+  const { old, fresh } = await prepare('photobook');
+  const before = photosOf(fresh);
+  MergeThemeStrategyActions.mergeForWebUserEditor({ ...unchanged, ...flags, oldAppModels: old }, fresh);
+  expect(photosOf(fresh)).toEqual(before.map((photos, i) => (isMerged(i) ? photosOf(old)[i] : photos)));
+});
+
+test('photos go slot by slot; an empty one leaves what the theme shows, and a surplus one is dropped', async () => {
+  const { old, fresh } = await prepare('photobook');
+  const index = old.presentation.slides.toArray().findIndex((slide) => slotsOf(slide).length > 2);
+  const [first, second] = slotsOf(old.presentation.slides.get(index));
+  first!.fileData = null;
+  const slide = fresh.presentation.slides.get(index)!;
+  const [themed, empty, ...surplus] = slotsOf(slide);
+  surplus.forEach((slot) => slide.components.remove(slot));
+  ContentImageActions.setFileData(themed!.id, 'sample', RepositoryName.THEME_PHOTO, fresh);
+
+  MergeThemeStrategyActions.mergeForWebUserEditor({ ...unchanged, blockThemeChanged: true, oldAppModels: old }, fresh);
+  expect(slotsOf(slide).map(({ fileData }) => fileData?.id)).toEqual(['sample', second!.fileData!.id]);
+  expect(empty!.fileData).not.toBe(second!.fileData);
+});
+
+test("the customer's events replace those of the theme, and a crop stays in a slot of the same shape", async () => {
+  const { old, fresh } = await prepare('calendar');
+  const event = Object.assign(new UserCelebrationData(), { text: 'Birthday', month: 2, day: 14 });
+  old.presentation.additionalFields.userCelebrations.push(event);
+  const [slot] = slotsOf(old.presentation.slides.get(3));
+  const { imageRect } = slot!;
+  Object.assign(imageRect, { x: 0.1, y: 0.05, width: imageRect.width / 2, height: imageRect.height / 2 });
+
+  MergeThemeStrategyActions.mergeForWebUserEditor({ ...unchanged, themeChanged: true, oldAppModels: old }, fresh);
+  const { userCelebrations } = fresh.presentation.additionalFields;
+  expect(userCelebrations.toArray()).toEqual([event]);
+  expect(userCelebrations.get(0)).not.toBe(event);
+  const [merged] = slotsOf(fresh.presentation.slides.get(3));
+  for (const side of ['x', 'y', 'width', 'height'] as const) {
+    expect(merged!.imageRect[side]).toBeCloseTo(imageRect[side], 6);
+  }
+});
+
+test.each([
+  [1, 1.1, true],
+  [1, 1.15, true],
+  [1, 1.151, false],
+  [2, 1.7, true],
+  [0, 1, false],
+])('the crop of a slot of the shape %d is kept in the shape %d: %s', (oldRatio, newRatio, isKept) => {
+  const page = { x: 0, y: 0, width: 100, height: 100 };
+  const slotOf = (width: number) => Object.assign(new ContentImageData(), { width, height: 1 });
+  const pair = { oldImage: slotOf(oldRatio), newImage: slotOf(newRatio) };
+  const pages = { oldWorkspaceRectMM: page, newWorkspaceRectMM: page };
+  expect(MergeThemePreservingImageRectUtil.shouldPreserveImageRect({ ...pair, ...pages })).toBe(isKept);
+});
