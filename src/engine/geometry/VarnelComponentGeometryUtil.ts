@@ -52,14 +52,17 @@ export class VarnelComponentGeometryUtil {
    * right or below doesn't count; rotation isn't considered.
    */
   static getComponentsOfSlideBoundingRect(slide: SlideData, rect: RectLike, threshold = 0.9): CompData[] {
-    return slide.components.filter(({ x, y, width, height }) => {
-      const onSlide = {
-        x: Math.max(x, 0),
-        y: Math.max(y, 0),
-        width: Math.min(1 - x, width),
-        height: Math.min(1 - y, height),
-      };
-      return GeometryUtil.getRectsIntersectionSolution(rect, onSlide) >= threshold;
-    });
+    return slide.components.filter((component) => VarnelComponentGeometryUtil.isWithinRect(component, rect, threshold));
+  }
+
+  /** The same test for one box on the slide. */
+  static isWithinRect({ x, y, width, height }: RectLike, rect: RectLike, threshold = 0.9): boolean {
+    const onSlide = {
+      x: Math.max(x, 0),
+      y: Math.max(y, 0),
+      width: Math.min(1 - x, width),
+      height: Math.min(1 - y, height),
+    };
+    return GeometryUtil.getRectsIntersectionSolution(rect, onSlide) >= threshold;
   }
 }
