@@ -8,6 +8,12 @@ import type { SlideData } from './SlideData';
 /** Base of the calendar grids. */
 export class BaseCalendarCompData extends CompData {
   static className = 'BaseCalendarCompData';
+  static recordClasses = {
+    ...CompData.recordClasses,
+    nameDaysFormat: CalendarTextFormat,
+    daysNumbersFormat: CalendarTextFormat,
+    namesOfDaysFormat: CalendarTextFormat,
+  };
 
   nameDaysFormat = new CalendarTextFormat();
   daysNumbersFormat = new CalendarTextFormat();

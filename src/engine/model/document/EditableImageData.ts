@@ -8,6 +8,7 @@ import { CompData } from './CompData';
 /** A component that shows an image: a background, and the base of photo slots. */
 export class EditableImageData extends CompData {
   static className = 'EditableImageData';
+  static recordClasses = { ...CompData.recordClasses, imageRect: AFRect };
 
   /** In quarter turns; an odd number swaps the image's width and height. */
   imageRotated = 0;

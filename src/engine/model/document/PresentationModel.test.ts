@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { BindUtil } from '@/engine/base/BindUtil';
 import { BarcodeData } from './BarcodeData';
+import { CalendarCompData } from './CalendarCompData';
 import { CompData } from './CompData';
 import { ContentImageData } from './ContentImageData';
 import { EdgeMetricDimensions } from './EdgeMetricDimensions';
@@ -75,6 +76,26 @@ describe('a document with content that this version does not know', () => {
     expect(hologram).toBeInstanceOf(CompData);
     expect(hologram!.isEmpty()).toBe(false);
     expect(JSON.stringify(read)).toBe(text);
+  });
+
+  test('has the usual crop and text formats where it stored none', () => {
+    new CalendarCompData();
+    const formats = { nameDaysFormat: null, daysNumbersFormat: null, namesOfDaysFormat: null };
+    const { slides } = BindUtil.initDeserializedObject<PresentationModel>({
+      __type: 'PresentationModel',
+      slides: [
+        {
+          components: [
+            { __type: 'ContentImageData', type: 'contentImage', imageRect: null },
+            { __type: 'CalendarCompData', type: 'CalendarCompData', ...formats },
+          ],
+        },
+      ],
+    });
+    const [slide] = slides;
+    expect(slide!.image(0)!.imageRect).toEqual(new ContentImageData().imageRect);
+    const { nameDaysFormat, dayNumbersFormat, weekDayNamesFormat } = slide!.calendar(0)!;
+    expect([nameDaysFormat, dayNumbersFormat, weekDayNamesFormat].map(({ size }) => size)).toEqual([3, 3, 3]);
   });
 
   test('opens although parts are missing or of the wrong kind', () => {

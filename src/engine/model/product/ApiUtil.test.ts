@@ -2,13 +2,21 @@ import { expect, test } from 'vitest';
 import { BindArray } from '@/engine/base/BindArray';
 import { BindUtil } from '@/engine/base/BindUtil';
 import { ClassRegistry } from '@/engine/base/ClassRegistry';
+import { PresentationModel } from '@/engine/model/document/PresentationModel';
+import { SlideData } from '@/engine/model/document/SlideData';
+import { PagesSettings } from '@/engine/model/project/PagesSettings';
 import { ProjectData } from '@/engine/model/project/ProjectData';
 import { ProjectExtraData } from '@/engine/model/project/ProjectExtraData';
 import { ProjectParamsData } from '@/engine/model/project/ProjectParamsData';
+import { SaveProjectDebugData } from '@/engine/model/project/SaveProjectDebugData';
+import { SkinData } from '@/engine/model/project/SkinData';
 import { ThemeData } from '@/engine/model/project/ThemeData';
+import { WorkspaceData } from '@/engine/model/project/WorkspaceData';
 import { ApiUtil } from './ApiUtil';
 import { BaseAttribute } from './BaseAttribute';
+import { ProductData } from './ProductData';
 import { ProductFamily } from './ProductFamily';
+import type { ReplyRecord } from './replyRecords';
 import { SimpleEditorStepData } from './SimpleEditorStepData';
 
 const CLASSES = [
@@ -122,6 +130,54 @@ test('a presentation keeps its components whole, and loses groups, saved assets 
     },
     loadedSaveDebugData: null,
   });
+});
+
+test('an empty place among the slides is left out', () => {
+  const reply = ApiUtil.simplifyPresentationModelResponse({ ...presentation, slides: [null, slide, null] });
+  expect(reply.slides).toMatchObject([{ id: 's1' }]);
+});
+
+/** The paths of the fields that one plain document has and the other lacks. */
+function missingKeys(document: unknown, cut: unknown, path = ''): string[] {
+  if (typeof document !== 'object' || document === null || typeof cut !== 'object' || cut === null) return [];
+  return Object.entries(document).flatMap(([key, value]) => {
+    if (key === '__type' || (Array.isArray(cut) && cut.length === 0)) return [];
+    const at = `${path}/${key}`;
+    return key in cut ? missingKeys(value, (cut as Record<string, unknown>)[key], at) : [at];
+  });
+}
+
+function fullPresentation(): PresentationModel {
+  const document = new PresentationModel();
+  document.slides.push(new SlideData());
+  document.loadedSaveDebugData = new SaveProjectDebugData();
+  return document;
+}
+
+function fullProject(): ProjectData {
+  const theme = Object.assign(new ThemeData(), { designWorkspace: new WorkspaceData() });
+  const parts = { workspace: new WorkspaceData(), skin: new SkinData(), theme, pagesSettings: new PagesSettings() };
+  const project = new ProjectData();
+  project.params.push(Object.assign(new ProjectParamsData(), parts));
+  return project;
+}
+
+function fullFamily(): ProductFamily {
+  const document = new ProductFamily();
+  document.attributes.push(new BaseAttribute());
+  document.module.steps.push(new SimpleEditorStepData());
+  return document;
+}
+
+// Whoever adds a stored field must add it to the cut, or its value is lost at the next opening.
+test.each([
+  ['presentation', fullPresentation(), (reply: ReplyRecord) => ApiUtil.simplifyPresentationModelResponse(reply)],
+  ['project', fullProject(), (reply: ReplyRecord) => ApiUtil.simplifyProjectDataResponse(reply)],
+  ['product family', fullFamily(), (reply: ReplyRecord) => ApiUtil.simplifyProductFamilyResponse(reply)],
+  ['product', new ProductData(), (reply: ReplyRecord) => ApiUtil.simplifyProductDataResponse(reply)],
+])('the cut of a %s keeps every field that is stored', (_kind, document, simplify) => {
+  const plain = () => JSON.parse(JSON.stringify(document)) as Record<string, unknown>;
+  expect(missingKeys(plain(), simplify(plain()))).toEqual([]);
 });
 
 test.each([

@@ -70,7 +70,10 @@ export function simplifyPresentation(presentation: ReplyRecord): ReplyRecord {
   const globalComponents = requireList(presentation.globalComponents, 'globalComponents');
   return {
     ...pickKeys(presentation, ['__type', 'id', 'version']),
-    slides: slides.map((slide) => simplifySlide(requireRecord(slide, 'slide'), version)),
+    // Some books were stored with empty places among their slides.
+    slides: slides
+      .filter((slide) => slide !== null)
+      .map((slide) => simplifySlide(requireRecord(slide, 'slide'), version)),
     globalComponents: [...globalComponents],
     // The oldest documents have no such record yet.
     ...((version >= 1 || isRecord(presentation.additionalFields)) && {

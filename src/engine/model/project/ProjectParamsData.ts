@@ -44,10 +44,12 @@ export class ProjectParamsData extends AFDataObject {
   pagesSettings: PagesSettings | null = null;
   calendarContent: CalendarContent | null = null;
   slideCopiesAF = new BindArray<SlideCopyData>();
+  /** The family that the back end sent the combination for; empty for those read with a project. */
+  productFamilyId = '';
 
   constructor() {
     super();
-    this.markAsNonSerializable('slideCopiesAF');
+    this.markAsNonSerializable('slideCopiesAF', 'productFamilyId');
   }
 
   static __initAfterDeserialization(params: ProjectParamsData): void {
