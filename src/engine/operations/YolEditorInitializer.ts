@@ -11,6 +11,7 @@ import { RegisterClasses } from '@/engine/registration/RegisterClasses';
 import { MobileVarnelSettingsInitializer } from '@/engine/settings/MobileVarnelSettingsInitializer';
 import { SM } from '@/engine/settings/SM';
 import { VarnelSettings } from '@/engine/settings/VarnelSettings';
+import { LostBackgroundCropFixer } from './fixers/LostBackgroundCropFixer';
 import { NotAvailableFontFixer } from './fixers/NotAvailableFontFixer';
 import { PresentationFixerInitializer } from './fixers/PresentationFixer';
 import { RemoveComponentOnEndPapersFixer } from './fixers/RemoveComponentOnEndPapersFixer';
@@ -65,6 +66,7 @@ export class YolEditorInitializer {
       new RemoveComponentOnEndPapersFixer(presentation.slides.toArray()),
       new SlideCopiesParamFixer(),
       new NotAvailableFontFixer(),
+      new LostBackgroundCropFixer(),
     ]);
   }
 }

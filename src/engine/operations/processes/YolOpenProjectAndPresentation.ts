@@ -21,15 +21,16 @@ export class YolOpenProjectAndPresentation {
   static async open(segments: PlainEditorSegments, editorApi: EditorApi): Promise<EditorSegments> {
     await MigratorUtil.migratePlainEditorSegments(segments);
     const appModels = readSegments(segments);
+    const { productFamily, project, presentation } = appModels;
+    // Before the content is fitted to its pages: the crop of a background depends on the size of its picture.
+    await ListAllAssetsProcess.listAssets(presentation, project, editorApi);
     await YolOpenProjectAndPresentation.migrateEditorSegments(appModels);
 
-    const { productFamily, project, presentation } = appModels;
     VarnelSettingsUtil.applyExtraParamsToVarnelSettings(productFamily, SG.storeName ?? '');
     if (EditorTypeUtil.isThemedPrints(productFamily) && !YolOpenProjectAndPresentation.hasProjectCachedSlide(project)) {
       const design = await GetThemeProcess.getPresentation(project, productFamily, editorApi);
       GetThemeProcess.cacheSlideForThemedPrints(project, design);
     }
-    await ListAllAssetsProcess.listAssets(presentation, project, editorApi);
     AddRemoveComponentAction.updateAfterComponentsAddedOrRemoved([], appModels);
     return { ...appModels, assets: SM.assets };
   }
