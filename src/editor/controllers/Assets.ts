@@ -65,6 +65,8 @@ export class Assets {
     editorType: EditorType,
   ) {
     const { editorStore } = this;
+    // Of now: by the time the layout is applied, another project may be open.
+    const { presentation, productFamily, projectPhotos } = editorStore;
     const removedUuids: string[] = [];
     const onRemoveComponent = (component: CompData) => {
       if (component instanceof ContentImageData && component.fileData) removedUuids.push(component.fileData.id);
@@ -86,15 +88,14 @@ export class Assets {
             onRemoveComponent,
           ),
       );
-      const { presentation, projectPhotos } = editorStore;
       presentation?.updateFromJSON(segments.presentation);
       // Only now: after a failure the slots are still there and need their photos.
       for (const uuid of removedUuids) {
         if (!presentation?.getNumberOfPhotosByUuid(uuid)) projectPhotos.deleteByUuid(uuid);
       }
     } catch (error) {
-      const productFamily = editorStore.productFamily?.id;
-      editorStore.services.errorTracking.logError(error, { layoutId, slideId, tagId, page, editorType, productFamily });
+      const extra = { layoutId, slideId, tagId, page, editorType, productFamily: productFamily?.id };
+      editorStore.services.errorTracking.logError(error, extra);
       toast.show({ type: 'error', text1: t('common:defaultErrorMessage.text') });
     }
   });

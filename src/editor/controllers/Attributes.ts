@@ -135,11 +135,13 @@ export class Attributes {
     this.reloadPresentationLoadingState = LoadingState.LOADING;
     try {
       const segments = yield* wait(run());
-      // Each of them reads the ones before it.
-      if (isWholeProject) productFamily?.updateFromJSON(segments.productFamily);
-      project?.updateFromJSON(segments.project);
-      if (segments.assets) this.editorStore.replaceAssets(segments.assets);
-      presentation?.updateFromJSON(segments.presentation);
+      if (project === this.editorStore.project) {
+        // Each of them reads the ones before it.
+        if (isWholeProject) productFamily?.updateFromJSON(segments.productFamily);
+        project?.updateFromJSON(segments.project);
+        if (segments.assets) this.editorStore.replaceAssets(segments.assets);
+        presentation?.updateFromJSON(segments.presentation);
+      }
       this.reloadPresentationLoadingState = LoadingState.DONE;
     } catch (error) {
       const extra = { attributeId, selectedValueId, productFamily: productFamily?.id, project: project?.id };

@@ -14,6 +14,8 @@ export interface MissingPhotoEntry {
 }
 
 /** An entry of the photo map that is kept with a project's save. Read back, the photo is a plain record. */
-export type SelectedPhotoEntry =
-  | MissingPhotoEntry
-  | { readonly photo: { readonly id: string }; readonly photoUuid: string };
+export interface SelectedPhotoEntry {
+  readonly photo?: { readonly id: string } | null;
+  readonly photoId?: string | null;
+  readonly photoUuid: string;
+}

@@ -80,8 +80,9 @@ export class ProjectPhotos {
 
   /** Adds what a project's save has kept. */
   updateFromJSON(entries: readonly SelectedPhotoEntry[]): void {
-    for (const entry of entries) {
-      this.idUuidMap.set('photo' in entry ? entry.photo.id : entry.photoId, entry.photoUuid);
+    for (const { photo, photoId, photoUuid } of entries) {
+      const id = photo?.id ?? photoId;
+      if (id) this.idUuidMap.set(id, photoUuid);
     }
   }
 

@@ -24,7 +24,7 @@ export class ProjectSave {
   ) {
     const { sourceOfProject, selectedPhotosMap, cachedSlideForThemedPrints } = originalJson.extraData;
     this.sourceOfProject = sourceOfProject as ProjectSource | null;
-    this.selectedPhotosMap = selectedPhotosMap.toArray() as SelectedPhotoEntry[];
+    this.selectedPhotosMap = (selectedPhotosMap?.toArray() ?? []) as SelectedPhotoEntry[];
     this.slideTemplate = cachedSlideForThemedPrints;
   }
 
