@@ -43,8 +43,17 @@ row('Apply a layout to a slide of a 100-page book', async () => {
   G.yolMigrationTool.migrateLayout = async (layout) => layout;
   const places = Array.from({ length: 6 }, (_, i) => ({
     type: i < 4 ? 'contentImage' : 'varnelLabel',
-    ...{ x: 0.1 + (i % 2) / 2, y: i / 7, width: 0.4, height: 0.1, rotation: 0 },
-    ...{ font: 'Lato', bold: true, italic: false, underline: false, color: 0, fontSize: 12 },
+    x: 0.1 + (i % 2) / 2,
+    y: i / 7,
+    width: 0.4,
+    height: 0.1,
+    rotation: 0,
+    font: 'Lato',
+    bold: true,
+    italic: false,
+    underline: false,
+    color: 0,
+    fontSize: 12,
   }));
   const slideId = book.presentation.slides.last()!.id;
   const applier = new LayoutApplier(book, slideId, 'primary', () => {});
