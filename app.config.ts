@@ -3,12 +3,13 @@ import permissionTexts from './assets/permissionTexts.json';
 
 /**
  * The three brand editions, chosen at build time: FLAVOR=quillmere|dalvenport|ruskwell.
- * `color` stands behind the icon, `splash` behind the picture that the phone shows while the app starts.
+ * `color` stands behind the icon, `splash` behind the picture that the phone shows while the app starts, and `region`
+ * serves those whose own has no shop.
  */
 const brands = {
-  quillmere: { name: 'Quillmere GO', id: 'com.example.quillmere', color: '#FED900', splash: '#FFFFFF' },
-  dalvenport: { name: 'Dalvenport', id: 'com.example.dalvenport', color: '#FC005D', splash: '#FFFFFF' },
-  ruskwell: { name: 'Ruskwell', id: 'com.example.ruskwell', color: '#24F1CD', splash: '#24F1CD' },
+  quillmere: { name: 'Quillmere GO', id: 'com.example.quillmere', color: '#FED900', splash: '#FFFFFF', region: 'gb' },
+  dalvenport: { name: 'Dalvenport', id: 'com.example.dalvenport', color: '#FC005D', splash: '#FFFFFF', region: 'pl' },
+  ruskwell: { name: 'Ruskwell', id: 'com.example.ruskwell', color: '#24F1CD', splash: '#24F1CD', region: 'pl' },
 } as const;
 type Flavor = keyof typeof brands;
 
@@ -45,7 +46,7 @@ const settings = {
   ONE_SIGNAL_MODE: 'development',
   ONE_SIGNAL_APP_ID: 'local',
   GOOGLE_WEB_CLIENT_ID: 'local',
-  DEFAULT_REGION: 'pl',
+  DEFAULT_REGION: brand.region,
   APPLEPAY_MERCHANT_ID: 'merchant.local',
   APPLEPAY_MERCHANT_NAME: brand.name,
   POSTHOG_APIKEY: 'local',

@@ -4,6 +4,8 @@ export { ResetPasswordScreen } from '../account/auth/ResetPasswordScreen';
 export { ResetPasswordSuccessScreen } from '../account/auth/ResetPasswordSuccessScreen';
 export { SignInScreen } from '../account/auth/SignInScreen';
 export { SignUpScreen } from '../account/auth/SignUpScreen';
+export { ChangeRegionConfirmationScreen } from '../account/region/ChangeRegionConfirmationScreen';
+export { RegionsScreen } from '../account/region/RegionsScreen';
 export { CampaignScreen } from '../catalogue/campaign/CampaignScreen';
 export { CategoryScreen } from '../catalogue/category/CategoryScreen';
 export { PromoSlidesCarousel } from '../catalogue/home/PromoSlidesCarousel';

@@ -1,14 +1,22 @@
+import type { ReactNode } from 'react';
 import { HeaderDrawerButton } from '@/ui/navigation/HeaderDrawerButton';
 import { Stack } from '@/ui/navigation/Stack';
 import { useDefaultHeaderOptions } from '@/ui/navigation/useDefaultHeaderOptions';
 import { HeaderCartButton } from './HeaderCartButton';
 
-/** The stack of a section of the drawer that has one screen. */
-export const SectionStack = ({ title }: { title: string }) => (
+interface SectionStackProps {
+  title: string;
+  /** The section's further screens. */
+  children?: ReactNode;
+}
+
+/** The stack of a section of the drawer. */
+export const SectionStack = ({ title, children }: SectionStackProps) => (
   <Stack screenOptions={useDefaultHeaderOptions()}>
     <Stack.Screen
       name="index"
       options={{ title, headerLeft: () => <HeaderDrawerButton />, headerRight: () => <HeaderCartButton /> }}
     />
+    {children}
   </Stack>
 );

@@ -35,13 +35,13 @@ beforeEach(() => {
   vi.restoreAllMocks();
   vi.spyOn(device, 'getPreferredRegions').mockReturnValue([]);
   reloadApp.mockClear();
-  Object.assign(Env, { FLAVOR: 'quillmere' });
+  Object.assign(Env, { FLAVOR: 'quillmere', DEFAULT_REGION: 'gb' });
 });
 
 test.each<[string, string | null, (services: Services) => void, string]>([
   ['the region of the phone', 'DE', () => undefined, 'de'],
-  ['the default where the brand has no shop', 'US', () => undefined, 'pl'],
-  ['the default when the phone names none', null, () => undefined, 'pl'],
+  ['the default where the brand has no shop', 'US', () => undefined, 'gb'],
+  ['the default when the phone names none', null, () => undefined, 'gb'],
   ['Poland for those who were signed in before there were regions', 'DE', signIn, 'pl'],
   ['Poland for those with projects in the cart', 'DE', ({ storage }) => storage.saveAddedToCartProject('one'), 'pl'],
   ['the stored one', 'DE', ({ storage }) => storage.saveActiveRegion('cz'), 'cz'],
@@ -57,7 +57,7 @@ test.each<[string, string | null, (services: Services) => void, string]>([
 });
 
 test('a stored region in which this brand has no shop counts as none', () => {
-  Object.assign(Env, { FLAVOR: 'dalvenport' });
+  Object.assign(Env, { FLAVOR: 'dalvenport', DEFAULT_REGION: 'pl' });
   const services = fakeServices();
   services.storage.saveActiveRegion('de');
   const { store } = createStore(services);
@@ -71,11 +71,11 @@ test('a guest who changes the region leaves every kept project behind; the same 
   store.changeActiveRegion(store.activeRegion);
   expect(reloadApp).not.toHaveBeenCalled();
 
-  store.changeActiveRegion('gb');
+  store.changeActiveRegion('de');
   expect(myProjectsStore._localProjectsMeta).toEqual([]);
   expect(signOut).not.toHaveBeenCalled();
-  expect(services.storage.getActiveRegion()).toBe('gb');
-  expect(RegionConfig.language).toBe('en');
+  expect(services.storage.getActiveRegion()).toBe('de');
+  expect(RegionConfig.language).toBe('de');
   expect(callsOf(services.analytics, 'setRegion')).toHaveLength(1);
   expect(reloadApp).toHaveBeenCalledOnce();
 });
@@ -84,7 +84,7 @@ test('a signed-in person who changes the region is signed out and keeps the proj
   const services = fakeServices();
   signIn(services);
   const { store, signOut, myProjectsStore } = createStore(services);
-  store.changeActiveRegion('gb');
+  store.changeActiveRegion('de');
   expect(signOut).toHaveBeenCalledWith({ blockAppReload: true });
   expect(myProjectsStore._localProjectsMeta).toHaveLength(3);
 });

@@ -1,8 +1,15 @@
 import { t } from '@/i18n/t';
+import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
+import { Stack } from '@/ui/navigation/Stack';
 import { SectionStack } from '../SectionStack';
 
 export const AboutStack = () => <SectionStack title={t('about:header.title')} />;
 export const CustomerServiceStack = () => <SectionStack title={t('customerService:header.title')} />;
+export const RegionStack = () => (
+  <SectionStack title={t('region:header.title')}>
+    <Stack.Screen name="confirmation" options={NavigationUtil.confirmationModalScreenOptions} />
+  </SectionStack>
+);
 
 // Sections that are still to be built.
 export const AutoCreationStack = () => <SectionStack title={t('autoCreation:header.title')} />;
@@ -11,4 +18,3 @@ export const MessagesStack = () => <SectionStack title={t('messages:header.title
 export const MyProjectsStack = () => <SectionStack title={t('projectManagement:header.title')} />;
 export const ProfileStack = () => <SectionStack title={t('profile:header.title')} />;
 export const PurchasesStack = () => <SectionStack title={t('purchases:header.title')} />;
-export const RegionStack = () => <SectionStack title={t('region:header.title')} />;

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { startApp } from './support/startApp';
+
+const app = startApp();
+
+const button = (name: string) => app().page.getByRole('button', { name, exact: true });
+const path = () => new URL(app().page.url()).pathname;
+
+test.each([
+  ['en-US', 'en', 'Categories'],
+  ['en', 'en', 'Categories'],
+  ['de', 'de', 'Kategorien'],
+  ['fr', 'fr', 'Catégories'],
+  ['sv-SE', 'en', 'Categories'],
+  ['ja-JP', 'en', 'Categories'],
+])('a browser set to "%s" meets the shop in the language "%s"', async (locale, language, heading) => {
+  const context = await app().page.context().browser()!.newContext({ locale });
+  try {
+    const page = await context.newPage();
+    await page.goto(app().address);
+    // The question for the photos stands before it.
+    await page.getByText(heading, { exact: true }).waitFor({ state: 'attached' });
+    expect(await page.evaluate(() => document.documentElement.lang)).toBe(language);
+  } finally {
+    await context.close();
+  }
+});
+
+test('the region can be changed in the app, which starts again in its language', async () => {
+  const { page, open } = app();
+  await button('Open menu').tap();
+  await page.getByRole('link', { name: 'United Kingdom' }).tap();
+  await button('Germany').waitFor();
+  expect(await button('United Kingdom').isDisabled()).toBe(true);
+
+  // Whoever thinks better of it changes nothing.
+  for (const way of ['Cancel', 'Go back']) {
+    await button('Germany').tap();
+    await button(way).tap();
+    await button(way).waitFor({ state: 'detached' });
+    expect(path()).toBe('/region');
+  }
+
+  await button('Germany').tap();
+  await button('Confirm').tap();
+  await button('Fotobücher').waitFor();
+  expect(path()).toBe('/');
+
+  // A region that no list offers.
+  await open('/region/confirmation?region=us');
+  await button('Deutschland').waitFor();
+  expect(path()).toBe('/region');
+});

@@ -1,0 +1,50 @@
+import { Redirect, useLocalSearchParams } from 'expo-router';
+import { observer } from 'mobx-react-lite';
+import { ScrollView, View } from 'react-native';
+import { t } from '@/i18n/t';
+import { router } from '@/platform/router';
+import { useStores } from '@/stores/useStores';
+import { BottomBar } from '@/ui/components/controls/BottomBar';
+import { Button } from '@/ui/components/controls/Button';
+import { CircleWithIcon } from '@/ui/components/pictures/CircleWithIcon';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+
+/** Says what a change of the region costs before it happens. */
+export const ChangeRegionConfirmationScreen = observer(function ChangeRegionConfirmationScreen() {
+  const { regionStore } = useStores();
+  const { white } = useTheme().color;
+  const params = useLocalSearchParams();
+  const region = regionStore.availableRegions.find((code) => code === params.region);
+  // An address made by hand.
+  if (!region) return <Redirect href="/region" />;
+
+  return (
+    <View style={{ flex: 1, backgroundColor: white }}>
+      <ScrollView
+        alwaysBounceVertical={false}
+        contentContainerStyle={{ flexGrow: 1, justifyContent: 'center', padding: 24 }}
+      >
+        <CircleWithIcon
+          icon="icon_location_edit_big"
+          title={t('region:changeRegionConfirmation.title')}
+          subtitle={t('region:changeRegionConfirmation.subtitle')}
+          secondSubtitle={t('region:changeRegionConfirmation.secondSubtitle')}
+          secondSubtitleStyle={{ textAlign: 'center' }}
+        />
+      </ScrollView>
+      <BottomBar>
+        <Button
+          type="outline"
+          title={t('region:changeRegionConfirmation.backButtonTitle')}
+          style={{ flex: 1 }}
+          onPress={() => router.back()}
+        />
+        <Button
+          title={t('region:changeRegionConfirmation.confirmationButtonTitle')}
+          style={{ flex: 1.5 }}
+          onPress={() => regionStore.changeActiveRegion(region)}
+        />
+      </BottomBar>
+    </View>
+  );
+});
