@@ -59,7 +59,7 @@ test('what a project does to its combinations never reaches the cache', () => {
   const held = new ProjectParamsData();
   const fetched = [Object.assign(new ProjectParamsData(), { attributeValues: { size: 'a4' } })];
   const places = [held, null, null];
-  cacheProjectParams(places, fetched);
+  cacheProjectParams(places, fetched, '12');
   expect(places).toEqual([held, expect.objectContaining({ attributeValues: { size: 'a4' } }), null]);
   expect(fetched).toEqual([]);
 

@@ -12,10 +12,12 @@ import { SM } from './SM';
 export function cacheProjectParams(
   places: (ProjectParamsData | null)[],
   fetched: Pick<BindArray<ProjectParamsData>, 'shift'>,
+  productFamilyId: string,
 ): void {
   for (let i = 0; i < places.length; i += 1) {
     const params = places[i] ? undefined : fetched.shift();
     if (!params) continue;
+    params.productFamilyId = productFamilyId;
     places[i] = BindUtil.cloneAFDataObject(params);
     SM.cachedParams.push(BindUtil.cloneAFDataObject(params));
   }
