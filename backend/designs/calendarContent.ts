@@ -1,3 +1,4 @@
+import { nameDays } from './nameDays';
 import { type DocumentContext, type Tagged, tagged } from './tagged';
 
 const months = Array.from({ length: 12 }, (_, index) => index);
@@ -80,7 +81,7 @@ const holidays: Record<string, [name: string, month: number, day: number][]> = {
 };
 
 /** What a calendar prints in a language: names from January and from Monday on, and holidays of every year. */
-export function calendarContent(language: string): Tagged {
+export function calendarContent(language: string, hasNameDays = false): Tagged {
   const monday = 5; // 5 January 2026
   const weekdays = Array.from({ length: 7 }, (_, index) => new Date(Date.UTC(2026, 0, monday + index, 12)));
   return tagged('CalendarContent', {
@@ -90,7 +91,7 @@ export function calendarContent(language: string): Tagged {
       months.map((month) => firstOfMonth(2026, month)),
     ),
     daysNames: names(language, 'weekday', weekdays),
-    nameDays: [],
+    nameDays: hasNameDays ? nameDays(language) : [],
     movableHolidays: [],
     stationaryHolidays: (holidays[language] ?? []).map(([displayName, month, day]) =>
       tagged('HolidayData', {
@@ -104,7 +105,7 @@ export function calendarContent(language: string): Tagged {
       }),
     ),
     isSundayFirstDayOfTheWeek: false,
-    displayStandardNameDays: false,
+    displayStandardNameDays: hasNameDays,
     displayHolidaysNameDays: true,
     displaySundayAsHoliday: true,
     displaySaturdayAsHoliday: false,
@@ -116,14 +117,16 @@ export function calendarContent(language: string): Tagged {
   });
 }
 
-/** The months that a calendar may begin with: from the current one on, with the next January as the default. */
-export function startingMonthAttribute({ today, language }: DocumentContext): Tagged {
+/** The months that a calendar may begin with, from the current one on. `usual` is 1 for the next January. */
+export function startingMonthAttribute({ today, language }: DocumentContext, usual: number): Tagged {
   const format = new Intl.DateTimeFormat(language, { month: 'long', year: 'numeric', timeZone: 'UTC' });
   const year = today.getUTCFullYear();
-  const dates = Array.from({ length: 18 }, (_, index) => firstOfMonth(year, today.getUTCMonth() + index));
+  const current = today.getUTCMonth();
+  const dates = Array.from({ length: 18 }, (_, index) => firstOfMonth(year, current + index));
+  const usualYear = usual - 1 > current ? year : year + 1;
   return tagged('BaseAttribute', {
     id: 'starting_month',
-    defaultValueId: firstOfMonth(year + 1, 0).toISOString(),
+    defaultValueId: firstOfMonth(usualYear, usual - 1).toISOString(),
     additionalFields: [],
     alters: tagged('AltersData'),
     values: dates.map((date) =>

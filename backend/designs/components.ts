@@ -2,25 +2,25 @@ import { type Json, type Tagged, tagged } from './tagged';
 
 /** Left, top, width and height as fractions of the slide. */
 export type Box = [x: number, y: number, width: number, height: number];
+type Fields = { [key: string]: Json };
 
 const place = ([x, y, width, height]: Box) => ({ x, y, width, height, rotation: 0 });
 
-export const photoSlot = (id: string, box: Box): Tagged =>
-  tagged('ContentImageData', { id, type: 'contentImage', ...place(box), coordinateType: 'contentBox' });
-
-/** A photo that runs over the trimmed edge. */
-export const bleedingPhotoSlot = (id: string, box: Box): Tagged => ({
-  ...photoSlot(id, box),
-  coordinateType: 'bleedBox',
-});
+/** `more` are further fields of the component, such as `rotation` in degrees about the upper left corner. */
+export const photoSlot = (id: string, box: Box, more: Fields = {}): Tagged =>
+  tagged('ContentImageData', { id, type: 'contentImage', ...place(box), coordinateType: 'contentBox', ...more });
 
 interface LabelStyle {
   font?: string;
   fontSize?: number;
   color?: number;
-  textAlign?: 'left' | 'center' | 'right';
+  bold?: boolean;
+  italic?: boolean;
+  letterSpacing?: number;
+  textAlign?: 'left' | 'center' | 'right' | 'justify';
 }
 
+/** An empty label asks for a text in the language of the app, unless it has a prompt of its own. */
 export const label = (id: string, box: Box, promptText: string, style: LabelStyle = {}): Tagged =>
   tagged('VarnelLabelData', {
     id,
@@ -39,6 +39,38 @@ export const label = (id: string, box: Box, promptText: string, style: LabelStyl
 
 export const clipart = (id: string, box: Box, assetId: string): Tagged =>
   tagged('ClipartData', { id, type: 'clipart', ...place(box), coordinateType: 'contentBox', assetId });
+
+/** `roundness` 1 makes the shorter sides half circles. */
+export const shape = (id: string, box: Box, kind: 'roundedRectangle' | 'ellipse', fillColor: number, roundness = 0) =>
+  tagged(kind === 'ellipse' ? 'EllipseData' : 'RoundedRectangleData', {
+    id,
+    type: kind,
+    ...place(box),
+    coordinateType: 'contentBox',
+    fillColor,
+    roundness,
+    borderColor: fillColor,
+    borderWidth: 0,
+    borderOpacity: 1,
+  });
+
+type Mode = 'normalMode' | 'lastPageMode';
+
+export const barcode = (id: string, box: Box, mode: Mode): Tagged =>
+  tagged('BarcodeData', {
+    id,
+    type: 'barcode',
+    ...place(box),
+    coordinateType: 'contentBox',
+    text: '5901234123457',
+    textAlign: 'center',
+    mode,
+    color: '#414141',
+  });
+
+/** Shows the logo that the project names. */
+export const logo = (id: string, box: Box, mode: Mode): Tagged =>
+  tagged('LogoData', { id, type: 'logo', ...place(box), coordinateType: 'contentBox', mode, logoUrl: '' });
 
 /** Half of a slide's background: a picture of the catalogue, or a colour (0xRRGGBB). */
 function backgroundPart(id: string, fill: string | number): Tagged {

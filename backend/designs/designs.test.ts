@@ -21,9 +21,8 @@ test.each(sampleGroups)('the documents of a new %s have all that the editor read
 
 test.each(themes)('cover and block of $name share no id, since the editor drops duplicates', ({ id }) => {
   for (const group of sampleGroups) {
-    const ids = sampleProject(group, id)
-      .designs.flatMap(idsOf)
-      .filter((name) => !/^(bg|clip)-/.test(name!));
+    const { designs } = sampleProject(group, id);
+    const ids = designs.flatMap(idsOf).filter((name) => !/^(bg|clip|frame)-/.test(name!));
     expect(ids).toHaveLength(new Set(ids).size);
   }
 });

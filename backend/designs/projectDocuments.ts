@@ -1,104 +1,63 @@
 import { calendarContent } from './calendarContent';
 import type { Family } from './families';
 import { layoutTags } from './layouts';
+import { designSpine } from './pages/books';
+import type { Size } from './pages/Sheet';
+import { skin } from './skins';
 import { type DocumentContext, type Json, type Tagged, tagged } from './tagged';
-import { type DesignKind, themes } from './themes';
+import { type DesignKind, designName } from './themes';
+import { themes } from './themes';
+import { workspace } from './workspaces';
 
 /** Attribute id to value id. */
 export type AttributeValues = Record<string, string>;
 
-interface PageFormat {
-  id: string;
-  bleed: number;
-  size: [width: number, height: number];
-  splitType: 'split_h' | 'joined';
-  spine?: number;
-  endPaper?: boolean;
-  allowMoreSlidesThanPages?: boolean;
+/** The pages that a format's design was drawn for: those whose shape comes nearest. */
+function designPage({ formats, designPages = Object.values(formats) }: Family, [width, height]: Size): Size {
+  const distance = (page: Size) => Math.abs(Math.log((page[0] * height) / (page[1] * width)));
+  const isSame = (page: Size) => page[0] === width && page[1] === height;
+  return designPages.find(isSame) ?? designPages.toSorted((a, b) => distance(a) - distance(b))[0]!;
 }
 
-function workspace({
-  id,
-  bleed,
-  size,
-  splitType,
-  spine = 0,
-  endPaper = false,
-  allowMoreSlidesThanPages = false,
-}: PageFormat): Tagged {
-  const [width, height] = size;
-  const margins = (name: string, value: number) =>
-    Object.fromEntries(['Left', 'Right', 'Top', 'Bottom'].map((side) => [name + side, value]));
-  return tagged('WorkspaceData', {
-    id,
-    photoDpiWarning: 150,
-    photoDpiError: 100,
-    endPaper,
-    allowMoreSlidesThanPages,
-    splitType,
-    reloadDesignOnWorkspaceChange: false,
-    pages: [
-      tagged('WorkspacePageData', {
-        id: `${id}-page`,
-        name: id,
-        width,
-        height,
-        thickness: 0,
-        spineWidthOffset: spine,
-        spineType: spine ? 'fixed' : '',
-        quantizedSpines: [],
-        ...margins('edgeWidth', bleed),
-        ...margins('safeWidth', 5),
-        ...margins('snapWidth', 0),
-        edgeWidthInner: 0,
-        edgeInnerType: 'overlapping_pages',
-        componentPolicy: tagged('ComponentPolicyData'),
-      }),
-    ],
-  });
+interface ThemePart {
+  kind: DesignKind;
+  themeId: string;
+  family: Family;
+  size: Size;
+  origin: string;
+  isCover?: boolean;
 }
 
-function theme(kind: DesignKind, themeId: string, family: Family, origin: string): Tagged {
+function theme({ kind, themeId, family, size, origin, isCover = false }: ThemePart): Tagged {
   const { id, name } = themes.find((candidate) => candidate.id === themeId) ?? themes[0]!;
   const noTags = Object.fromEntries(
     ['background', 'clipart', 'font', 'frame', 'mask', 'themePhoto'].map((category) => [`${category}Tags`, []]),
   );
+  const page = designPage(family, size);
+  const isBook = family.productType === 'photobook';
+  const isDrawnForSize = page[0] === size[0] && page[1] === size[1];
+  const designWorkspace = workspace({
+    id: `design-${kind}`,
+    bleed: family.bleed,
+    size: page,
+    splitType: isBook ? 'split_h' : 'joined',
+    allowMoreSlidesThanPages: true,
+    ...(isCover && { spine: { type: 'fixed', width: designSpine } }),
+  });
   return tagged('ThemeData', {
     id: `${kind}-${id}`,
     name,
-    jsonUrl: `${origin}/editor/documents/${kind}/${id}.json`,
-    designWorkspace: null,
+    jsonUrl: `${origin}/editor/documents/${kind}/${designName(id, page)}.json`,
+    designWorkspace: isDrawnForSize ? null : designWorkspace,
     ...noTags,
     layoutTags: family.layouts ? layoutTags(family.layouts) : [],
   });
 }
 
-/** A paper edge around the pages of a folded book. */
-const skin = (origin: string) =>
-  tagged('SkinData', {
-    defaultBgColor: '',
-    pages: [
-      tagged('SkinPageData', {
-        layers: [
-          tagged('SkinLayerData', {
-            id: 'paper',
-            position: -1,
-            type: 'png',
-            url: `${origin}/pictures/skin-paper.png`,
-            colorHex: '',
-            offsetX: 100,
-            offsetY: 50,
-            slideWidth: 800,
-            slideHeight: 700,
-            verticalSnapEdge: 'top',
-            horizontalSnapEdge: 'left',
-            imageWidth: 1e3,
-            imageHeight: 800,
-          }),
-        ],
-      }),
-    ],
-  });
+function pageSize({ formats }: Family, { format = '', orientation }: AttributeValues): Size {
+  const [width, height] = formats[format] ?? Object.values(formats)[0]!;
+  return orientation === 'portrait' ? [height, width] : [width, height];
+}
 
 /** Everything that a choice of attribute values decides. The values come back as they were sent: the app looks the set up by them. */
 export function projectParams(
@@ -107,14 +66,20 @@ export function projectParams(
   { origin, language }: DocumentContext,
   slideCopies: Json = {},
 ): Tagged {
-  const { designs, formats, pages, bleed } = family;
-  const size = formats[attributeValues.format ?? ''] ?? Object.values(formats)[0]!;
+  const { designs, pages, bleed, productType } = family;
+  const size = pageSize(family, attributeValues);
   const themeId = attributeValues.theme ?? '';
-  const themeOf = (kind: DesignKind) => theme(kind, themeId, family, origin);
+  const themeOf = (kind: DesignKind, isCover = false) => theme({ kind, themeId, family, size, origin, isCover });
   const isBook = designs !== null && 'cover' in designs;
   const [pagesFrom, pagesTo, pagesInitial, additionalPagesMultiplier] = pages ?? [];
   const book = isBook && {
-    coverWorkspace: workspace({ id: 'cover', bleed, size, splitType: 'split_h', spine: 6 }),
+    coverWorkspace: workspace({
+      id: 'cover',
+      bleed,
+      size,
+      splitType: 'split_h',
+      ...(family.spine && { spine: family.spine }),
+    }),
     blockWorkspace: workspace({
       id: 'block',
       bleed,
@@ -123,9 +88,10 @@ export function projectParams(
       endPaper: family.endPaper ?? false,
       allowMoreSlidesThanPages: true,
     }),
-    coverTheme: themeOf(designs.cover),
+    coverTheme: themeOf(designs.cover, true),
     blockTheme: themeOf(designs.block),
-    ...(family.hasSkin && { coverSkin: skin(origin), blockSkin: skin(origin) }),
+    ...(family.skin && { coverSkin: skin(family.skin, origin) }),
+    ...(family.skin === 'paper' && { blockSkin: skin(family.skin, origin) }),
   };
   const whole = !isBook && {
     workspace: workspace({
@@ -133,7 +99,7 @@ export function projectParams(
       bleed,
       size,
       splitType: 'joined',
-      allowMoreSlidesThanPages: family.productType !== 'canvas',
+      allowMoreSlidesThanPages: productType === 'calendar' || productType === 'prints',
     }),
     theme: designs && themeOf(designs.whole),
   };
@@ -151,7 +117,7 @@ export function projectParams(
     blockSkin: null,
     ...book,
     ...whole,
-    calendarContent: family.productType === 'calendar' ? calendarContent(language) : null,
+    calendarContent: productType === 'calendar' ? calendarContent(language, family.hasNameDays) : null,
     pagesSettings:
       pages &&
       tagged('PagesSettings', {
@@ -185,6 +151,7 @@ export const emptySave: Save = { pageCount: 0, extraData: {}, url: '' };
 export const projectDocument = (
   family: Family,
   { id, createdAt, thumbnailUrl, save, params, product }: ProjectRecord,
+  { origin }: DocumentContext,
 ): Tagged =>
   tagged('ProjectData', {
     id,
@@ -193,7 +160,7 @@ export const projectDocument = (
     pageCount: save.pageCount,
     daysToDeletion: 30,
     createTime: createdAt,
-    projectLogoUrl: '',
+    projectLogoUrl: `${origin}/pictures/logo.webp`,
     thumbnailUrl,
     projectSave: tagged('ProjectSaveData', {
       pageCount: save.pageCount,

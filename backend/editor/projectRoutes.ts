@@ -46,13 +46,14 @@ export function projectRoutes(state: State, accounts: Accounts, uploads: Uploads
     const context = contextOf(call);
     const family = familyById(project.familyId);
     const productId = project.params[0]?.attributeValues.format ?? '';
-    return projectDocument(family, {
+    const record = {
       ...project,
       save: { ...project.save, url: wholeAddress(project.save.url, call) },
       thumbnailUrl: wholeAddress(project.thumbnailUrl, call),
       params: project.params.map((set) => projectParams(family, set.attributeValues, context, set.slideCopies)),
       product: familyOfProduct(productId) ? productDocument(family, productId, productName(productId, context)) : null,
-    });
+    };
+    return projectDocument(family, record, context);
   }
 
   const findPhoto = (id = ''): Photo | undefined =>

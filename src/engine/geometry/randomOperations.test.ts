@@ -67,6 +67,8 @@ function openSample(group: SampleGroup): EditorSegments {
   };
   const { project, productFamily, presentation } = appModels;
   if (productFamily.productType === ProductType.PRINTS) {
+    // The design is only the pattern of the prints.
+    presentation.slides.clear();
     for (const id of ['one', 'two']) {
       const slide = Object.assign(new SlideData(), { id });
       slide.components.push(Object.assign(new ContentImageData(), { width: 1, height: 1 }));

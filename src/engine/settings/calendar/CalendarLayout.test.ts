@@ -65,7 +65,7 @@ test('days stand under the name of their week day, whichever day the week starts
     const seventh = numbersOf(texts).find(({ text }) => text === '7')!;
     expect(seventh.realSizeRectPx.x).toBe(sunday.realSizeRectPx.x);
     expect(sunday.realSizeRectPx.x === 0).toBe(isSundayFirstDayOfTheWeek);
-    expect(seventh.color).toBe('#ff0000');
+    expect(seventh.color).toBe('#c0503a');
   }
 });
 

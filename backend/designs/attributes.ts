@@ -1,0 +1,98 @@
+import { startingMonthAttribute } from './calendarContent';
+import { type AttributeKey, type Family, hasAttribute } from './families';
+import { type DocumentContext, type Tagged, tagged } from './tagged';
+import { designTexts, type ValueKey } from './texts';
+import { themes } from './themes';
+
+const field = (id: string, value: string, type = 0) => tagged('AdditionalFieldData', { id, value, type });
+
+interface Value {
+  id: string;
+  name: string;
+  fields?: Tagged[];
+}
+
+/** `alters` names the parts of a project that the choice decides. */
+const attribute = (id: string, values: Value[], alters: string[]): Tagged =>
+  tagged('BaseAttribute', {
+    id,
+    defaultValueId: values[0]?.id ?? '',
+    additionalFields: [],
+    alters: tagged('AltersData', Object.fromEntries(alters.map((part) => [part, true]))),
+    values: values.map(({ id: valueId, name, fields = [] }) =>
+      tagged('BaseValue', { id: valueId, displayName: name, additionalFields: fields }),
+    ),
+  });
+
+/** What the pictures of the themes show. */
+function previewOf({ productType, designs }: Family): string {
+  if (designs && 'whole' in designs) return designs.whole;
+  return productType === 'photobook' ? 'book' : productType;
+}
+
+/** Only the shorter ones of two planners come on thick paper. */
+const cottonProducts = '802, 803';
+
+const builders: Record<AttributeKey, (family: Family, context: DocumentContext) => Tagged> = {
+  /** Creating a project names a family but no product, so the format of the product is an attribute too. */
+  format: (family, context) => {
+    const values = Object.entries(family.formats).map(([id, [width, height]]) => ({
+      id,
+      name: `${width / 10} × ${height / 10} cm`,
+      fields: thumb(width > height ? 'wide' : width < height ? 'high' : 'square', context),
+    }));
+    return attribute('format', values, partsOf(family, 'Workspace'));
+  },
+  theme: (family, context) => {
+    const values = themes.map(({ id, name }) => ({
+      id,
+      name,
+      fields: thumb(`theme-${previewOf(family)}-${id}`, context),
+    }));
+    return attribute('theme', values, partsOf(family, 'Theme'));
+  },
+  starting_month: ({ firstMonth = 1 }, context) => startingMonthAttribute(context, firstMonth),
+  crop_type: ({ cropTypes = [] }, context) => {
+    const white = [field('bg_color', '#ffffff'), field('frame_color', '#ffffff'), field('frame_width', '5')];
+    return choices('crop_type', cropTypes, [], context, () => white);
+  },
+  orientation: (_family, context) => choices('orientation', ['landscape', 'portrait'], ['workspace'], context),
+  border: (_family, context) =>
+    choices('border', ['natural', 'mirror', 'solidColor'], ['designVariant'], context, (id) =>
+      id === 'solidColor' ? [field('color', '#ffffff')] : [],
+    ),
+  paper: (_family, context) =>
+    choices('paper', ['smooth', 'recycled', 'cotton'], [], context, (id) =>
+      id === 'cotton' ? [field('availableProductID', cottonProducts)] : [],
+    ),
+};
+
+/** The editor's tiles take the thumbnail under another name than the cards before it. */
+const thumb = (name: string, { origin }: DocumentContext) =>
+  ['mobileThumb', 'thumb'].map((id) => field(id, `${origin}/pictures/${name}.webp`, 2));
+
+const choices = (
+  id: string,
+  values: ValueKey[],
+  alters: string[],
+  context: DocumentContext,
+  more: (id: string) => Tagged[] = () => [],
+) => {
+  const names = designTexts(context.language).values;
+  const all = values.map((value) => ({
+    id: value,
+    name: names[value],
+    fields: [...thumb(`${id}-${value}`.replaceAll('_', '-'), context), ...more(value)],
+  }));
+  return attribute(id, all, alters);
+};
+
+/** Books have a cover and a block of pages, everything else is one whole. */
+function partsOf({ designs }: Family, part: 'Workspace' | 'Theme'): string[] {
+  return designs && 'cover' in designs ? [`cover${part}`, `block${part}`] : [part.toLowerCase()];
+}
+
+const keys = Object.keys(builders) as AttributeKey[];
+
+export const familyAttributes = (family: Family, context: DocumentContext): Tagged[] =>
+  keys.filter((key) => hasAttribute(family, key)).map((key) => builders[key](family, context));

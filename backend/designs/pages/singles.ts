@@ -1,0 +1,58 @@
+import { presentation } from '../components';
+import type { Tagged } from '../tagged';
+import type { Theme } from './styles';
+import { marginOf } from './halves';
+import { type Item, Sheet, type Size } from './Sheet';
+
+function draw(kind: string, theme: Theme, [width, height]: Size, items: Item[]): Tagged {
+  const id = `${kind}-${theme.id}`;
+  return presentation(id, theme.version, [
+    new Sheet(width, height, 3).draw(`${id}-1`, items, theme, 'fullSpread', theme.page),
+  ]);
+}
+
+/** A photo from edge to edge. */
+export const picture = (theme: Theme, size: Size) => draw('picture', theme, size, [{ bleeding: [0, 0, ...size] }]);
+
+/** What goes round a mug; the handle is where the sheet ends. */
+export function mug(theme: Theme, size: Size): Tagged {
+  const [width, height] = size;
+  const [first, second] = theme.cliparts;
+  const small = height * 0.24;
+  const middle = width / 2;
+  const words = height * 1.25;
+  const photos: Item[] =
+    theme.id === 'porto'
+      ? [{ bleeding: [0, 0, width * 0.36, height] }, { bleeding: [width * 0.64, 0, width * 0.36, height] }]
+      : [
+          { photo: [width * 0.07, height * 0.14, height * 0.72, height * 0.72] },
+          { photo: [width * 0.93 - height * 0.72, height * 0.14, height * 0.72, height * 0.72] },
+        ];
+  return draw('mug', theme, size, [
+    ...photos,
+    { clipart: [middle - small / 2, height * 0.18, small, small], asset: first },
+    {
+      text: [middle - Math.min(words, width * 0.26) / 2, height * 0.5, Math.min(words, width * 0.26), 9],
+      as: 'heading',
+      align: 'center',
+    },
+    { clipart: [middle - small * 0.35, height * 0.74, small * 0.7, small * 0.7], asset: second },
+  ]);
+}
+
+/** A print with room for a few words; one theme has two photos. */
+export function card(theme: Theme, size: Size): Tagged {
+  const [width, height] = size;
+  const margin = marginOf(size);
+  const band = Math.max(15, height * 0.17);
+  const room = { width: width - 2 * margin, height: height - margin - band };
+  const half = (room.width - 3) / 2;
+  const photos: Item[] =
+    theme.id === 'sahara'
+      ? [{ photo: [margin, margin, half, room.height] }, { photo: [margin + half + 3, margin, half, room.height] }]
+      : [{ photo: [margin, margin, room.width, room.height] }];
+  return draw('card', theme, size, [
+    ...photos,
+    { text: [margin, height - band + band * 0.28, room.width, 9], as: 'heading', align: 'center' },
+  ]);
+}
