@@ -1,0 +1,89 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { PageSide } from '@/editor/kinds/PagePosition';
+import { ProjectPhotos } from '@/editor/project/ProjectPhotos';
+import { AssetsModel } from '@/engine/assets/AssetsModel';
+import type { CompData } from '@/engine/model/document/CompData';
+import { ContentImageData } from '@/engine/model/document/ContentImageData';
+import { LayoutAssetData } from '@/engine/model/document/LayoutAssetData';
+import { FileData } from '@/engine/model/project/FileData';
+import { installTexts } from '@/i18n/t';
+import { toast } from '@/platform/toast';
+import { Assets, type AssetsHost } from './Assets';
+
+const messages: string[] = [];
+toast.attachHost({ show: ({ text1 }) => messages.push(text1) });
+beforeAll(() => installTexts('en', 'quillmere'));
+beforeEach(() => void (messages.length = 0));
+
+/** The layout takes away the slots of two photos, of which the second is shown in another slot too. */
+function open({ failure = undefined as Error | undefined, layoutType = 'singlePage' } = {}) {
+  const projectPhotos = new ProjectPhotos({ sync: { syncedPhotos: new Map() } });
+  const uuids = ['shown once', 'shown twice'].map((id) => projectPhotos.add(id));
+  const parts: string[] = [];
+  const logError = vi.fn<() => void>();
+  const updateFromJSON = vi.fn<() => void>();
+  const editorStore = {
+    services: { errorTracking: { logError } },
+    productFamily: null,
+    product: null,
+    project: null,
+    projectPhotos,
+    presentation: {
+      toServerJSON: () => ({}),
+      updateFromJSON,
+      getNumberOfPhotosByUuid: (uuid: string) => (uuid === uuids[1] ? 1 : 0),
+    },
+    getEditorBridge: () => ({
+      async setLayoutForSlide(
+        segments: object,
+        ...[, layoutJson, , , part, onRemoveComponent]: [
+          string,
+          string,
+          string,
+          string,
+          string,
+          (component: CompData) => void,
+        ]
+      ) {
+        parts.push(`${part} ${layoutJson}`);
+        for (const uuid of uuids) {
+          onRemoveComponent(Object.assign(new ContentImageData(), { fileData: new FileData(uuid, 'userMedia') }));
+        }
+        onRemoveComponent(new ContentImageData());
+        if (failure) throw failure;
+        return segments;
+      },
+    }),
+  };
+  const catalogue = new AssetsModel();
+  catalogue.layout.push(new LayoutAssetData());
+  const assets = new Assets(catalogue, editorStore as unknown as AssetsHost);
+  const presentationFragment = { toServerJSON: () => ({ components: [] }) };
+  Object.assign(assets.layouts[0]!, { id: 'grid', layoutType, presentationFragment });
+  const apply = (page: PageSide) => assets.applyLayoutForSlide('slide', 'grid', 'tag', page, 'YOL');
+  return { apply, projectPhotos, parts, logError, updateFromJSON };
+}
+
+test('a layout frees the photos that no slot shows any more', async () => {
+  const { apply, projectPhotos, updateFromJSON } = open();
+  await apply('left');
+  expect(projectPhotos.getIds()).toEqual(['shown twice']);
+  expect([updateFromJSON.mock.calls.length, messages]).toEqual([1, []]);
+});
+
+test('a layout that fails leaves every slot its photo', async () => {
+  const { apply, projectPhotos, updateFromJSON, logError } = open({ failure: new Error('too old') });
+  await apply('left');
+  expect(projectPhotos.getIds()).toEqual(['shown once', 'shown twice']);
+  expect([updateFromJSON.mock.calls.length, logError.mock.calls.length, messages.length]).toEqual([0, 1, 1]);
+});
+
+test('a layout goes to its page, one for the whole spread to both', async () => {
+  const single = open();
+  await single.apply('left');
+  await single.apply('right');
+  const spread = open({ layoutType: 'fullSpread' });
+  await spread.apply('right');
+  const content = '{"components":[]}';
+  expect([...single.parts, ...spread.parts]).toEqual([`primary ${content}`, `secondary ${content}`, `both ${content}`]);
+});
