@@ -1,3 +1,10 @@
+import { AssetsModel } from '@/engine/assets/AssetsModel';
+import { SM } from '@/engine/settings/SM';
+import { getBestLayoutForContentImagesBoundingRect } from '@/engine/smart/build/collageChoice';
+import { sampleAssignmentTools } from '@/engine/smart/build/sampleAssignmentTools';
+import { photoSlot, sampleTheme } from '@/engine/smart/pages/sampleTheme';
+import { LayoutAssignmentStrategy } from '@/engine/smart/records/LayoutAssignmentStrategy';
+import { GenerateCollageStrategy } from '@/engine/smart/scoring/GenerateCollageStrategy';
 import type { LayoutLabelInfo } from '@/engine/smart/records/LayoutLabelInfo';
 import type { PhotoCollageOptions } from '@/engine/smart/records/PhotoCollageOptions';
 import { SmartDynamicLayoutGenerator } from '@/engine/smart/scoring/SmartDynamicLayoutGenerator';
@@ -32,5 +39,33 @@ row('Offer collages of 8 photos, up to 6 times a slide', async () => {
   };
   const photos = createPhotos(8);
   const generator = new SmartDynamicLayoutGenerator().getLayoutGenerator();
-  return { figure: await median(() => generator.generateBestLayouts(photos, options)), ...(await comparison()), limit: 8 };
+  return {
+    figure: await median(() => generator.generateBestLayouts(photos, options)),
+    ...(await comparison()),
+    limit: 8,
+  };
+});
+
+row('Choose the collages of a spread for 10 photos, once a slide', async () => {
+  SM.assets = new AssetsModel();
+  const half = (x: number) => photoSlot(x, 0.1, 0.3, 0.8, { rotation: 5 });
+  const theme = sampleTheme([], [], [half(0.1), half(0.6)], []);
+  const tools = sampleAssignmentTools(theme);
+  const themePage = tools.themePageProvider.getAllThemePages()[2]!;
+  const photos = createPhotos(10);
+  const choose = () =>
+    getBestLayoutForContentImagesBoundingRect(
+      tools,
+      photos,
+      LayoutAssignmentStrategy.SPLIT,
+      themePage.slide.id,
+      themePage,
+      (count) => GenerateCollageStrategy.getMaxNumberOfGeneratedCollages(count),
+      {
+        forMainContentImagesBoundingRect: themePage.primaryWorkspaceContentImagesRect!,
+        forAdditionalContentImagesBoundingRect: themePage.secondaryWorkspaceContentImagesRect,
+      },
+      theme,
+    );
+  return { figure: await median(choose), ...(await comparison()), limit: 15 };
 });
