@@ -1,6 +1,7 @@
 import { type SampleGroup, sampleProject } from '../backend/designs/sampleProject';
 import { themeDesign } from '../backend/designs/themes';
 import { BindUtil } from '@/engine/base/BindUtil';
+import { AttributeActions } from '@/engine/lookup/AttributeActions';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { ApiUtil } from '@/engine/model/product/ApiUtil';
 import type { ProductData } from '@/engine/model/product/ProductData';
@@ -36,11 +37,13 @@ export function setUpSampleEngine(): void {
 /** The documents of a new project, without its presentation. */
 export function readSampleProject(group: SampleGroup, theme?: string): Omit<EditorSegments, 'presentation'> {
   const { product, productFamily, project } = sampleProject(group, theme);
-  return {
+  const segments = {
     product: BindUtil.initDeserializedObject<ProductData>(ApiUtil.simplifyProductDataResponse(product)),
     productFamily: BindUtil.initDeserializedObject<ProductFamily>(ApiUtil.simplifyProductFamilyResponse(productFamily)),
     project: BindUtil.initDeserializedObject<ProjectData>(ApiUtil.simplifyProjectDataResponse(project)),
   };
+  AttributeActions.setSelectedAttributes(segments.project.params.get(0)!.attributeValues, segments);
+  return segments;
 }
 
 /** A project as it is right after its creation: the slots are empty. */

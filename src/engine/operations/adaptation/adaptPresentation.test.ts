@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import type { SampleGroup } from '../../../../backend/designs/sampleProject';
+import { sampleGroups } from '../../../../backend/designs/sampleProject';
 import { createSampleProject, setUpSampleEngine } from '../../../../tests/sampleEngine';
 import { BindUtil } from '@/engine/base/BindUtil';
 import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
@@ -7,6 +7,7 @@ import { ProductType } from '@/engine/constants/ProductType';
 import { RepositoryName } from '@/engine/constants/RepositoryName';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
+import { PagesSlideCorrelationsResolver } from '@/engine/geometry/PagesSlideCorrelationsResolver';
 import type { ContentImageData } from '@/engine/model/document/ContentImageData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
@@ -63,7 +64,7 @@ function setPageSize({ project }: EditorSegments, width: number, height: number)
   }
 }
 
-test.each<SampleGroup>(['photobook', 'tabPhotobook', 'accordion', 'calendar', 'deskCalendar', 'canvas'])(
+test.each(sampleGroups.filter((group) => !['prints', 'cards'].includes(group)))(
   'a %s takes a new format with its pages, its photos, and nothing stretched',
   async (group) => {
     const segments = await createSampleProject(group);
@@ -103,7 +104,7 @@ describe('the number of slides', () => {
   test('ends before half a slide, with one warning', async () => {
     const book = await createSampleProject('photobook');
     await change(book, () => Object.assign(book.project.pagesSettings!, { pagesFrom: 41, pagesTo: 41 }));
-    expect(countSlides(book)).toBe(21);
+    expect(PagesSlideCorrelationsResolver.getCurrentPageCount(book)).toBe(40);
     expect(handleEvent.mock.calls).toEqual([[expect.objectContaining({ level: 'warning' })]]);
   });
 

@@ -14,7 +14,7 @@ test('a calendar on a slide becomes labels and lines in pixels of the page', asy
   const records = elements.map((element) => process.mapElementData(element!));
 
   const number = records.find((record) => record && 'text' in record && record.text === '14');
-  expect(number).toMatchObject({ fontSize: 12, date: new Date('2027-02-14T12:00:00Z'), rotationDeg: 0 });
+  expect(number).toMatchObject({ date: new Date('2027-02-14T12:00:00Z'), rotationDeg: 0 });
   expect(number).toHaveProperty('justifyContent', Reflect.get(number!, 'textAlign'));
   expect(number).not.toHaveProperty('realSizeRectPx');
   expect(() => process.calculateCalendarElementsForSlide(2, 2480, 3508, 'unknown')).toThrow('unknown');

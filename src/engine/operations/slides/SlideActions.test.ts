@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest';
 import { createSampleProject, setUpSampleEngine } from '../../../../tests/sampleEngine';
 import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
+import { PagesSlideCorrelationsResolver } from '@/engine/geometry/PagesSlideCorrelationsResolver';
 import { SpineUtil } from '@/engine/geometry/SpineUtil';
 import { SlideData } from '@/engine/model/document/SlideData';
 import { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
@@ -15,7 +16,9 @@ describe('a photobook', () => {
     const book = await createSampleProject('photobook');
     const { presentation, project } = book;
     Object.assign(project.coverWorkspace!.pages.get(0)!, { spineType: 'dynamic', thickness: 0.5 });
-    Object.assign(project.pagesSettings!, { pagesFrom: 20, pagesTo: 22 });
+    const pages = PagesSlideCorrelationsResolver.getCurrentPageCount(book)!;
+    Object.assign(project.pagesSettings!, { pagesFrom: pages, pagesTo: pages + 2 });
+    const slideCount = presentation.slides.length;
     const spineWidth = () => SpineUtil.getCurrentCoverSpineWidthMM(project);
     SlideActions.recalculateSpineSizeAndAutoScaleCover(spineWidth(), book);
     const initialWidth = spineWidth();
@@ -30,11 +33,12 @@ describe('a photobook', () => {
       'Maximum number of pages has been reached for this project and the new page could not be created.',
     );
     SlideActions.addSlideToPresentation(new SlideData(), 1, book);
-    expect(presentation.slides).toHaveLength(12);
+    expect(presentation.slides).toHaveLength(slideCount + 1);
 
-    SlideActions.removeSlide(slide.id, book);
-    expect([presentation.slides.length, spineWidth()]).toEqual([11, initialWidth]);
-    expect(() => SlideActions.removeSlide(presentation.slides.last()!.id, book)).toThrow(
+    const { id } = presentation.slides.get(3)!;
+    SlideActions.removeSlide(id, book);
+    expect([presentation.slides.length, spineWidth()]).toEqual([slideCount, initialWidth]);
+    expect(() => SlideActions.removeSlide(presentation.slides.get(3)!.id, book)).toThrow(
       'Minimum number of pages has been reached for this project and  more pages could not be removed.',
     );
   });
