@@ -15,14 +15,15 @@ export class SlideLayoutComponentsMigrationActions {
     appModels: EditorSegments,
   ): void {
     const { id } = label;
-    const font = SlideLayoutComponentsMigrationActions.getFont(label, style);
-    VarnelLabelActions.setFontFamily(id, font, appModels);
-    VarnelLabelActions.setBold(id, style.bold, appModels);
-    VarnelLabelActions.setItalic(id, style.italic, appModels);
-    VarnelLabelActions.setColor(id, UnitsUtil.colorDec2IColorResult(style.color), appModels);
-    VarnelLabelActions.setUnderline(id, style.underline, appModels);
-    VarnelLabelActions.setAlign(id, style.textAlign, appModels);
-    VarnelLabelActions.setVerticalAlign(id, style.verticalAlign, appModels);
+    // Layouts may leave out what they don't set, and a style without a value would be lost at the next save.
+    const { font, bold, italic, underline, color, textAlign, verticalAlign } = { ...pickStyle(label), ...style };
+    VarnelLabelActions.setFontFamily(id, SlideLayoutComponentsMigrationActions.getFont(label, { font }), appModels);
+    VarnelLabelActions.setBold(id, bold, appModels);
+    VarnelLabelActions.setItalic(id, italic, appModels);
+    VarnelLabelActions.setColor(id, UnitsUtil.colorDec2IColorResult(color), appModels);
+    VarnelLabelActions.setUnderline(id, underline, appModels);
+    VarnelLabelActions.setAlign(id, textAlign, appModels);
+    VarnelLabelActions.setVerticalAlign(id, verticalAlign, appModels);
     VarnelLabelActions.setFontSize(id, style.fontSize * scale, appModels);
   }
 
@@ -31,4 +32,8 @@ export class SlideLayoutComponentsMigrationActions {
     const { values } = VarnelLabelValuesProvider.getAvailableFonts(label);
     return values.includes(font) ? font : (values[0] ?? AssetFontSettings.defaultFontFamily);
   }
+}
+
+function pickStyle({ font, bold, italic, underline, color, textAlign, verticalAlign }: VarnelLabelData) {
+  return { font, bold, italic, underline, color, textAlign, verticalAlign };
 }

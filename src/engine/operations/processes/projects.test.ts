@@ -1,0 +1,229 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { startTestBackend } from '../../../../backend/testBackend';
+import { createEditorApi, openRemotePage } from '../../../../tests/editorBackend';
+import { BindUtil } from '@/engine/base/BindUtil';
+import { SizeUtil } from '@/engine/base/SizeUtil';
+import { WorkspacePart } from '@/engine/constants/WorkspacePart';
+import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
+import { EditorActions } from '@/engine/lookup/EditorActions';
+import { createStoredPresentation } from '@/engine/migration/eras/createStoredPresentation';
+import { G } from '@/engine/migration/G';
+import type { ContentImageData } from '@/engine/model/document/ContentImageData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { ApiUtil } from '@/engine/model/product/ApiUtil';
+import type { ProductData } from '@/engine/model/product/ProductData';
+import type { ProductFamily } from '@/engine/model/product/ProductFamily';
+import type { ReplyRecord } from '@/engine/model/product/replyRecords';
+import { AttributesManager } from '@/engine/operations/attributes/AttributesManager';
+import { AddRemoveComponentAction } from '@/engine/operations/components/AddRemoveComponentAction';
+import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
+import { LayoutApplier } from '@/engine/operations/layout/LayoutApplier';
+import { SlideActions } from '@/engine/operations/slides/SlideActions';
+import { YolEditorInitializer } from '@/engine/operations/YolEditorInitializer';
+import type { EditorApi } from '@/engine/ports/EditorApi';
+import { installHost } from '@/engine/ports/host';
+import { SM } from '@/engine/settings/SM';
+import { md5OfText } from '@/platform/md5OfText';
+import { YolCreateNewPresentation } from './YolCreateNewPresentation';
+import { YolCreateNewProject } from './YolCreateNewProject';
+import { YolOpenProjectAndPresentation } from './YolOpenProjectAndPresentation';
+import { YolSaveProjectAndPresentation } from './YolSaveProjectAndPresentation';
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+let editorApi: EditorApi;
+let sessionId: string;
+const dependencies = { getSessionId: async () => sessionId };
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  backend = await startTestBackend();
+  editorApi = createEditorApi(backend);
+  const signedIn = await backend.signIn();
+  sessionId = (await backend.send<{ session_id: string }>('GET', '/shop/tarnwell/login', undefined, signedIn)).body
+    .session_id;
+  installHost({ md5: md5OfText });
+  YolEditorInitializer.init({
+    getPhotoInfo: () => ({ width: 4000, height: 3000 }),
+    channel: { uri: '', clock: { now: () => new Date(), after: () => () => {} } },
+    storeName: 'quillmere_com_de_mobile',
+  });
+  await openRemotePage(backend, G.st);
+});
+afterAll(async () => {
+  vi.restoreAllMocks();
+  await backend.stop();
+});
+
+async function read(path: string): Promise<ReplyRecord> {
+  const headers = { 'session-id': sessionId };
+  const { status, body } = await backend.send<ReplyRecord>('GET', `/editor/api/editor/${path}/`, undefined, headers);
+  expect(status).toBe(200);
+  return body;
+}
+
+async function create(familyId: string, productId: string): Promise<EditorSegments> {
+  const product = BindUtil.initDeserializedObject<ProductData>(
+    ApiUtil.simplifyProductDataResponse(await read(`products/${productId}`)),
+  );
+  const productFamily = BindUtil.initDeserializedObject<ProductFamily>(
+    ApiUtil.simplifyProductFamilyResponse(await read(`product-families/${familyId}`)),
+  );
+  EditorActions.setupStartingAttributes(product, productFamily, new Date());
+  const project = await YolCreateNewProject.create({ productFamily }, editorApi, dependencies, false);
+  return YolCreateNewPresentation.create({ product, productFamily }, project, editorApi);
+}
+
+const save = (segments: EditorSegments) => new YolSaveProjectAndPresentation(dependencies).save(segments, editorApi);
+
+async function open(projectId: string): Promise<EditorSegments> {
+  const project = await read(`projects/${projectId}`);
+  const family = await read(`product-families/${String(project.productFamilyId)}`);
+  const { data } = await editorApi.getPresentation((project.projectSave as { url: string }).url);
+  return YolOpenProjectAndPresentation.openFromCloud(
+    {
+      product: ApiUtil.simplifyProductDataResponse(project.product as ReplyRecord),
+      productFamily: ApiUtil.simplifyProductFamilyResponse(family),
+      project: ApiUtil.simplifyProjectDataResponse(project),
+      presentation: ApiUtil.simplifyPresentationModelResponse(data),
+    },
+    editorApi,
+  );
+}
+
+const slots = ({ presentation }: EditorSegments) =>
+  presentation.getAllComps<ContentImageData>({ ofType: 'contentImage' });
+
+function fill(segments: EditorSegments): void {
+  slots(segments).forEach(({ id }, i) => ContentImageActions.setFileData(id, `photo-${i}`, 'userMedia', segments));
+}
+
+async function choose(segments: EditorSegments, attributeId: string, valueId: string): Promise<EditorSegments> {
+  const changed = await new AttributesManager().setSelectedValueForProjectAndReload(
+    attributeId,
+    valueId,
+    segments,
+    editorApi,
+  );
+  expect(changed).toBeDefined();
+  return changed!;
+}
+
+async function applyLayout(segments: EditorSegments, slideIndex: number, part: WorkspacePart): Promise<EditorSegments> {
+  const slide = segments.presentation.slides.get(slideIndex)!;
+  const { data } = await editorApi.getPresentation(SM.assets.layout.last()!.url);
+  const applier = new LayoutApplier(segments, slide.id, part, () => {});
+  await applier.initialize(JSON.stringify(data));
+  return applier.apply();
+}
+
+/** What differs after an opening. */
+const setByOpening = new Set([
+  // Each slide records its page, and crops that the customer saw are not made anew.
+  ...['workspaceBleedBoxMM', 'workspaceSpineWidthMM', 'workspaceTrimBoxMM', 'shouldSmartCrop', 'personalizeId'],
+  // Migrated themes hold them for the web editor; the app doesn't read them.
+  ...['clientsCustomizationData', 'putAsidePhotos', 'slideIdsAffectedByLayoutRecomposition'],
+  ...['idFromDesign', 'treatAsUnique'],
+]);
+const plain = (document: unknown, left: ReadonlySet<string> = new Set()) =>
+  JSON.parse(JSON.stringify(document, (key, value: unknown) => (left.has(key) ? undefined : value))) as object;
+
+/** The combinations with all that they select, and the slides ordered with each. */
+const ordered = ({ project }: EditorSegments) =>
+  project.params.map((params) => [plain(params, new Set(['slideCopies'])), params.getSlideCopiesForServer()]);
+
+/** Else photos would be drawn stretched. */
+function expectCropsToFitSlots(segments: EditorSegments): void {
+  const filled = slots(segments).filter((slot) => !slot.isEmpty());
+  const ratios = filled.map((slot) => {
+    const { width, height } = slot.imageRect;
+    return SizeUtil.w2h(ComponentDataUtil.getCompDataMMRect(slot, segments)) / ((width * 4000) / (height * 3000));
+  });
+  expect(ratios.length).toBeGreaterThan(0);
+  expect(ratios).toEqual(ratios.map(() => expect.closeTo(1, 6) as number));
+}
+
+async function expectToOpenAsSaved(segments: EditorSegments): Promise<void> {
+  expectCropsToFitSlots(segments);
+  await save(segments);
+  const opened = await open(segments.project.id);
+  expect(plain(opened.presentation, setByOpening)).toEqual(plain(segments.presentation, setByOpening));
+  expect(ordered(opened)).toEqual(ordered(segments));
+
+  await save(opened);
+  expect(plain((await open(segments.project.id)).presentation)).toEqual(plain(opened.presentation));
+}
+
+test('a photobook', async () => {
+  let book = await create('114', '1141');
+  fill(book);
+  await expectToOpenAsSaved(book);
+
+  book = await choose(book, 'format', '1142');
+  book = await choose(book, 'theme', 'sahara');
+  const { length } = book.presentation.slides;
+  SlideActions.addSlide(book);
+  SlideActions.addSlide(book);
+  SlideActions.removeSlide(book.presentation.slides.get(2)!.id, book);
+  expect(book.presentation.slides.length).toBe(length + 1);
+  book = await applyLayout(book, 2, WorkspacePart.PRIMARY);
+  book = await applyLayout(book, 3, WorkspacePart.SECONDARY);
+  fill(book);
+  await expectToOpenAsSaved(book);
+});
+
+test('a calendar', async () => {
+  let calendar = await create('78', '781');
+  fill(calendar);
+  await expectToOpenAsSaved(calendar);
+  calendar = await choose(calendar, 'theme', 'nordlys');
+  calendar = await choose(calendar, 'format', '782');
+  calendar = await applyLayout(calendar, 3, WorkspacePart.BOTH);
+  await expectToOpenAsSaved(calendar);
+});
+
+test('a canvas', async () => {
+  const canvas = await create('147', '1471');
+  fill(canvas);
+  await expectToOpenAsSaved(canvas);
+  await expectToOpenAsSaved(await applyLayout(await choose(canvas, 'format', '1473'), 0, WorkspacePart.BOTH));
+});
+
+test('prints', async () => {
+  const prints = await create('15', '151');
+  const ids = ['a', 'b', 'c'].map(() => SlideActions.addSlide(prints)!.id);
+  for (const id of ids) AddRemoveComponentAction.addByName(prints, 'contentImage', id, {});
+  fill(prints);
+  await expectToOpenAsSaved(prints);
+  const changed = await new AttributesManager().setSelectedValueForSlides(
+    ids.slice(1),
+    'crop_type',
+    'photo_fit_to_print',
+    prints,
+    editorApi,
+  );
+  expect(changed.project.params.length).toBe(2);
+  await expectToOpenAsSaved(changed);
+});
+
+async function store(projectId: string, presentation: object): Promise<void> {
+  const text = JSON.stringify(presentation);
+  const save = new YolSaveProjectAndPresentation(dependencies);
+  const { project } = await open(projectId);
+  const simpleParams = project.params.map(({ attributeValues }) => ({ attributeValues, slideCopies: {} }));
+  const info = { projectId, checksum: md5OfText(text), size: text.length, pageCount: 13, simpleParams, extraData: {} };
+  await save.uploadProjectToCloud(projectId, text, info as never, sessionId, editorApi);
+}
+
+test.each([0, 4, 11, 14, 26, 39, 46, 59, 72, 83, 91, 96, 103])(
+  'a calendar stored at version %i opens, takes a new size and is saved',
+  async (version) => {
+    const calendar = await create('78', '781');
+    await save(calendar);
+    await store(calendar.project.id, createStoredPresentation(version));
+    const changed = await choose(await open(calendar.project.id), 'format', '782');
+    await save(changed);
+    // Migrated documents hold some fields that the app doesn't read, and leaves out at the next opening.
+    const again = plain((await open(calendar.project.id)).presentation, setByOpening);
+    expect(plain(changed.presentation)).toMatchObject(again);
+  },
+);
