@@ -32,14 +32,20 @@ const answers = (address) =>
     () => false,
   );
 
+/** Answers whether the server that `child` runs has come up. */
+export async function waitForAnswer(address, child) {
+  for (let tries = 0; tries < 150 && child.exitCode === null; tries += 1) {
+    if (await answers(address)) return true;
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+  return false;
+}
+
 /** Resolves when the server answers. Its errors are printed; a server that does not start ends this process. */
 export async function startBackend({ port, args = [] }) {
   const server = [join(root, 'node_modules/tsx/dist/cli.mjs'), 'backend/main.ts', '--port', String(port), ...args];
   const child = start(process.execPath, server, { stdio: ['ignore', 'ignore', 'inherit'] });
   const address = `http://localhost:${port}`;
-  for (let tries = 0; tries < 150 && child.exitCode === null; tries += 1) {
-    if (await answers(`${address}/control/health`)) return { address, child };
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  }
+  if (await waitForAnswer(`${address}/control/health`, child)) return { address, child };
   return fail('The local back end did not start; the reason stands above.');
 }
