@@ -5,12 +5,12 @@ import type { HttpYolEditorApi } from '@/editor/api/HttpYolEditorApi';
 import type { CalendarCalculatedData } from '@/editor/kinds/CalendarCalculatedData';
 import type { EditorSegments } from '@/editor/kinds/EditorSegments';
 import type { SelectedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
-import type { SmartPhoto } from '@/editor/kinds/SmartPhoto';
 import type { Thumbnail } from '@/editor/kinds/Thumbnail';
 import { notBuilt } from '@/editor/util/notBuilt';
 import type { WorkspacePart } from '@/engine/constants/WorkspacePart';
 import type { CompData } from '@/engine/model/document/CompData';
 import type { VarnelSettings } from '@/engine/settings/VarnelSettings';
+import type { SmartInputPhoto } from '@/engine/smart/build/SmartInputPhoto';
 import type { LocalProject } from '@/services/storage/records';
 import type { EditorBridgeDependencies, setUpEngine } from './setUpEngine';
 
@@ -75,7 +75,7 @@ export class YolEditorBridge {
   /** Tells its progress as a fraction. */
   async recalculateNewPresentationAfterPhotosSelection(
     segments: EditorSegments,
-    photos: readonly SmartPhoto[],
+    photos: readonly SmartInputPhoto[],
     onProgress: (fraction: number) => void,
   ): Promise<EditorSegments> {
     return notBuilt(segments, photos, onProgress);

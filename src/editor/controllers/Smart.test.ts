@@ -3,8 +3,8 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EditorMode } from '@/common/EditorMode';
 import type { DevicePhoto } from '@/editor/kinds/DevicePhoto';
 import type { EditorSegments } from '@/editor/kinds/EditorSegments';
-import type { SmartPhoto } from '@/editor/kinds/SmartPhoto';
 import { ProjectPhotos } from '@/editor/project/ProjectPhotos';
+import type { SmartInputPhoto } from '@/engine/smart/build/SmartInputPhoto';
 import { installTexts, t } from '@/i18n/t';
 import { HttpClientError } from '@/platform/http';
 import { Smart, type SmartHost } from './Smart';
@@ -35,7 +35,7 @@ function start({ failure, canCreatePlainProject = true, unused = [], shownCopies
   };
   const projectPhotos = new ProjectPhotos(photoStore);
   const settings = { mobileSetPagesBasedOnPhotosCountMode: false };
-  const given: SmartPhoto[] = [];
+  const given: SmartInputPhoto[] = [];
   const editorStore = observable(
     {
       services: { errorTracking: { logError: vi.fn<() => void>(), logWarning: vi.fn<() => void>() } },
@@ -57,7 +57,7 @@ function start({ failure, canCreatePlainProject = true, unused = [], shownCopies
         settings,
         async recalculateNewPresentationAfterPhotosSelection(
           segments: EditorSegments,
-          photos: readonly SmartPhoto[],
+          photos: readonly SmartInputPhoto[],
           onProgress: (fraction: number) => void,
         ) {
           given.push(...photos);

@@ -6,14 +6,14 @@ import { wait } from '@/common/wait';
 import type { YolEditorBridge } from '@/editor/bridge/YolEditorBridge';
 import type { SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
 import type { EditorSegments } from '@/editor/kinds/EditorSegments';
-import type { SmartPhoto } from '@/editor/kinds/SmartPhoto';
 import type { Presentation } from '@/editor/presentation/Presentation';
 import type { ProjectPhotos } from '@/editor/project/ProjectPhotos';
+import { getFailureState } from '@/editor/util/getFailureState';
 import { getSegments, type SegmentsSource } from '@/editor/util/getSegments';
+import type { SmartInputPhoto } from '@/engine/smart/build/SmartInputPhoto';
 import { t } from '@/i18n/t';
 import { isHttpClientError } from '@/platform/http';
 import type { AppServices } from '@/services/AppServices';
-import { getFailureState } from '@/editor/util/getFailureState';
 import { ProgressTexts } from './ProgressTexts';
 import type { SmartConfiguration } from './SmartConfiguration';
 
@@ -133,7 +133,7 @@ export class Smart {
     this.dropUnusedPhotos(result.smart?.unusedPhotosId ?? []);
   }
 
-  private describePhoto(photoId: string): SmartPhoto {
+  private describePhoto(photoId: string): SmartInputPhoto {
     const { dependencies, projectPhotos } = this.editorStore;
     const photo = dependencies.photoStore.sync.syncedPhotos.get(photoId);
     return { ...photo?.toServerJson(), id: projectPhotos.add(photoId), colorScore: '' };

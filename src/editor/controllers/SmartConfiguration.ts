@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx';
-import type { SmartSegment } from '@/editor/kinds/SmartSegment';
+import type { SmartCreationParams } from '@/engine/smart/build/SmartCreationParams';
 
 /** What a smart photobook takes, and what became of its creation. */
 export class SmartConfiguration {
@@ -11,7 +11,7 @@ export class SmartConfiguration {
   /** Uuids of the photos that found no place. */
   unusedPhotosId: readonly string[] = [];
 
-  constructor(segment?: SmartSegment) {
+  constructor(segment?: SmartCreationParams) {
     if (segment) {
       this.minPhotos = segment.photosLimit.min;
       this.maxPhotos = segment.photosLimit.max;
@@ -26,7 +26,7 @@ export class SmartConfiguration {
     this.isAfterSmart = false;
   }
 
-  toServerJSON(): SmartSegment {
+  toServerJSON(): SmartCreationParams {
     return {
       unusedPhotosId: this.unusedPhotosId,
       photosLimit: { min: this.minPhotos, max: this.maxPhotos },
