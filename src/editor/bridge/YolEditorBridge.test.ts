@@ -2,6 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { LibraryActions } from '@/engine/assets/LibraryActions';
 import { SG } from '@/engine/base/SG';
 import { RegionConfig } from '@/services/config/RegionConfig';
+// Loaded ahead: on a busy machine it takes longer than a test may.
+import './setUpEngine';
 import { YolEditorBridge } from './YolEditorBridge';
 
 const createBridge = (width: number, isBackgroundRun = false) =>
