@@ -1,15 +1,23 @@
-import { createSampleProject } from '../tests/sampleEngine';
+import { createSampleProject, sampleEditorApi } from '../tests/sampleEngine';
 import { BindUtil } from '@/engine/base/BindUtil';
 import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
 import { sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
 import { G } from '@/engine/migration/G';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import type { ReplyRecord } from '@/engine/model/product/replyRecords';
 import { AdaptPresentationActions } from '@/engine/operations/adaptation/AdaptPresentationActions';
+import { AttributesManager } from '@/engine/operations/attributes/AttributesManager';
 import { YolCalendarElements } from '@/engine/operations/calendar/YolCalendarElements';
+import { AddRemoveComponentAction } from '@/engine/operations/components/AddRemoveComponentAction';
+import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
 import { LayoutApplier } from '@/engine/operations/layout/LayoutApplier';
 import { MobileUtil } from '@/engine/operations/pages/MobileUtil';
 import { AutoScaleStrategyUtil } from '@/engine/operations/scaling/AutoScaleStrategyUtil';
+import { SlideActions } from '@/engine/operations/slides/SlideActions';
 import { YolEditorInitializer } from '@/engine/operations/YolEditorInitializer';
+import type { EditorApi } from '@/engine/ports/EditorApi';
+import { installHost } from '@/engine/ports/host';
+import { nextTask } from '@/platform/nextTask';
 import { createBook } from './support/createBook';
 import { median, row } from './support/measure';
 
@@ -18,6 +26,8 @@ YolEditorInitializer.init({
   channel: { uri: '', clock: { now: () => new Date(0), after: () => () => {} } },
   storeName: '',
 });
+
+installHost({ nextTask });
 
 /** Spreads with six photos and two texts each; 51 slides are a book of 100 pages. */
 function openBook(slideCount?: number): EditorSegments {
@@ -79,7 +89,7 @@ async function measureAdaptation(slideCount: number, width: number): Promise<num
         autoscaleStrategiesData: AutoScaleStrategyUtil.generateAutoScaleStrategyData({}, appModels),
         applyMetricPositioning: true,
       }),
-    15,
+    41,
     () => {
       const project = BindUtil.cloneAFDataObject(original.project);
       for (const workspace of [project.coverWorkspace, project.blockWorkspace]) workspace!.pages.get(0)!.width = width;
@@ -107,6 +117,31 @@ row('Adapt a 200-page book to pages of another shape', async () => ({
   reference: await measureAdaptation(SLIDES, 300),
   limit: 5,
 }));
+
+row('Give 500 prints another format', async () => {
+  const prints = await createSampleProject('prints');
+  for (let print = 0; print < 500; print += 1) {
+    const slide = SlideActions.addSlide(prints)!;
+    const { id } = AddRemoveComponentAction.addByName(prints, 'contentImage', slide.id);
+    ContentImageActions.setFileData(id, 'photo', 'userMedia', prints);
+  }
+  const params = JSON.parse(JSON.stringify(prints.project.params.get(0))) as ReplyRecord;
+  const editorApi: EditorApi = {
+    ...sampleEditorApi,
+    getProjectParams: async (_, combinations) => ({
+      data: combinations.map((attributeValues) => ({ ...params, attributeValues })),
+    }),
+  };
+  const ids = prints.presentation.slides.pluck('id');
+  return {
+    figure: await median(() =>
+      new AttributesManager().setSelectedValueForSlides(ids, 'format', '152', prints, editorApi),
+    ),
+    comparedWith: 'a fixed time',
+    reference: 300,
+    limit: 1,
+  };
+});
 
 const calendar = await createSampleProject('calendar');
 const calendarId = calendar.presentation.globalComponents.get(0)!.id;

@@ -48,7 +48,8 @@ export class BindArray<T> implements Iterable<T> {
   }
 
   findIndexWhere(values: FieldValues<T>): number {
-    return this.items.findIndex((item) => hasValues(item, values));
+    const entries = Object.entries(values);
+    return this.items.findIndex((item) => hasValues(item, entries));
   }
 
   pluck<K extends keyof T>(field: K): T[K][] {
@@ -136,7 +137,8 @@ export class BindArray<T> implements Iterable<T> {
   }
 
   removeWhere(values: FieldValues<T>): void {
-    this.items = this.items.filter((item) => !hasValues(item, values));
+    const entries = Object.entries(values);
+    this.items = this.items.filter((item) => !hasValues(item, entries));
   }
 
   /** Moves the element to the position; those in between shift by one. */
@@ -165,6 +167,6 @@ function fieldOf(item: unknown, field: string): unknown {
   return (item as Record<string, unknown> | null | undefined)?.[field];
 }
 
-function hasValues(item: unknown, values: object): boolean {
-  return Object.entries(values).every(([field, value]) => fieldOf(item, field) === value);
+function hasValues(item: unknown, entries: readonly [string, unknown][]): boolean {
+  return entries.every(([field, value]) => fieldOf(item, field) === value);
 }

@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { startTestBackend } from '../../../../backend/testBackend';
 import { createEditorApi } from '../../../../tests/editorBackend';
+import { setUpSampleEngine } from '../../../../tests/sampleEngine';
 import { BindUtil } from '@/engine/base/BindUtil';
 import type { RectLike } from '@/engine/base/geometryTypes';
 import { RepositoryName } from '@/engine/constants/RepositoryName';
@@ -19,7 +20,6 @@ import { ProjectActions } from '@/engine/operations/pages/ProjectActions';
 import { YolCreateNewPresentation } from '@/engine/operations/processes/YolCreateNewPresentation';
 import { YolCreateNewProject } from '@/engine/operations/processes/YolCreateNewProject';
 import { SlideActions } from '@/engine/operations/slides/SlideActions';
-import { YolEditorInitializer } from '@/engine/operations/YolEditorInitializer';
 import type { EditorApi } from '@/engine/ports/EditorApi';
 import { SM } from '@/engine/settings/SM';
 import { AttributesManager } from './AttributesManager';
@@ -29,11 +29,7 @@ let editorApi: EditorApi;
 
 beforeAll(async () => {
   backend = await startTestBackend();
-  YolEditorInitializer.init({
-    getPhotoInfo: () => ({ width: 4000, height: 3000 }),
-    channel: { uri: '', clock: { now: () => new Date(), after: () => () => {} } },
-    storeName: '',
-  });
+  setUpSampleEngine();
 });
 afterAll(() => backend.stop());
 beforeEach(() => {

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { setUpSampleEngine } from '../../../../tests/sampleEngine';
 import type { RectLike } from '@/engine/base/geometryTypes';
 import { SlideCompState } from '@/engine/constants/SlideCompState';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
@@ -13,14 +14,11 @@ import { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { FileData } from '@/engine/model/project/FileData';
 import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
-import { YolEditorInitializer } from '@/engine/operations/YolEditorInitializer';
 import { SM } from '@/engine/settings/SM';
 import { LayoutApplier } from './LayoutApplier';
 
 beforeEach(() => {
-  const clock = { now: () => new Date(0), after: () => () => {} };
-  const getPhotoInfo = () => ({ width: 4000, height: 3000 });
-  YolEditorInitializer.init({ channel: { uri: '', clock }, getPhotoInfo, storeName: '' });
+  setUpSampleEngine();
   vi.spyOn(G.yolMigrationTool, 'migrateLayout').mockImplementation(async (layout) => layout);
 });
 
