@@ -18,7 +18,7 @@ import type { WorkspacePartAssignment } from '@/engine/smart/records/WorkspacePa
 import type { AssignmentTools, CollagesCountFunction } from './AssignmentTools';
 
 /** A collage for some photos, each box showing the photo of its own place. */
-export interface PhotoCollageLayoutMatch {
+interface PhotoCollageLayoutMatch {
   photoCollageLayoutInfo: PhotoCollageLayoutInfo;
   permutedPhotos: readonly ClusterBuildPhoto[];
   error: number;
@@ -28,7 +28,7 @@ interface ChosenCollage extends PhotoCollageLayoutMatch {
   rect: ContentImagesBoundingRect;
 }
 
-export interface CollageRects {
+interface CollageRects {
   forMainContentImagesBoundingRect: ContentImagesBoundingRect;
   /** The other half of a slide whose photos are shared out over two collages. */
   forAdditionalContentImagesBoundingRect: ContentImagesBoundingRect | null;
@@ -101,7 +101,7 @@ function findBestSplit(
   return best;
 }
 
-export function getPhotoCollageOptionsForGivenContentImageBoundingRect(
+function getPhotoCollageOptionsForGivenContentImageBoundingRect(
   { themePageProvider }: Pick<AssignmentTools, 'themePageProvider'>,
   rect: ContentImagesBoundingRect,
   slideId: string,
@@ -117,7 +117,7 @@ export function getPhotoCollageOptionsForGivenContentImageBoundingRect(
 }
 
 /** The first of the collages with the lowest error. */
-export function getBestPhotoCollageLayoutMatch(
+function getBestPhotoCollageLayoutMatch(
   { layoutErrorCalculator }: Pick<AssignmentTools, 'layoutErrorCalculator'>,
   collages: readonly PhotoCollageLayoutInfo[],
   photos: readonly ClusterBuildPhoto[],
@@ -138,7 +138,7 @@ export function getBestPhotoCollageLayoutMatch(
   return best;
 }
 
-export function checkForMicroPhotos(
+function checkForMicroPhotos(
   collage: PhotoCollageLayoutInfo,
   { rect }: Pick<ContentImagesBoundingRect, 'rect'>,
   pageSize: SizeLike,

@@ -1,14 +1,14 @@
 import type { RectLike, SizeLike } from '@/engine/base/geometryTypes';
 import type { LayoutLabelInfo } from '@/engine/smart/records/LayoutLabelInfo';
 
-export interface PhotoCollageLayoutPhotoBox {
+interface PhotoCollageLayoutPhotoBox {
   photoId: string;
   rect: RectLike;
   /** In degrees, about the middle of the box. */
   rotation: number;
 }
 
-export interface PhotoCollageLayoutLabelBox {
+interface PhotoCollageLayoutLabelBox {
   rect: RectLike;
   labelInfo: LayoutLabelInfo;
 }

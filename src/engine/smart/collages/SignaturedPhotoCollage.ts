@@ -13,7 +13,7 @@ import {
 import { placeTree } from './placeTree';
 import { getUncoveredShare, getUnevenness } from './ratePhotoCollage';
 
-export interface SignaturedPhotoCollageSettings extends PhotoCollageSettings {
+interface SignaturedPhotoCollageSettings extends PhotoCollageSettings {
   labelInfo: LayoutLabelInfo;
 }
 

@@ -66,7 +66,7 @@ export function resizeSlotsForFrames(
 }
 
 /** In millimetres. */
-export function getDesiredGap({ layoutAssigment, ciIdToClosestCIDistance }: LayoutPartData): SizeLike {
+function getDesiredGap({ layoutAssigment, ciIdToClosestCIDistance }: LayoutPartData): SizeLike {
   const rect = layoutAssigment?.contentImagesBoundingRect;
   const distances = [...(ciIdToClosestCIDistance?.values() ?? [])];
   if (distances.length <= 1) {

@@ -18,7 +18,7 @@ export const PhotoDPILevel = {
 
 export type PhotoDPILevel = (typeof PhotoDPILevel)[keyof typeof PhotoDPILevel];
 
-export interface DPIThresholds {
+interface DPIThresholds {
   warningLevel?: number | null;
   errorLevel?: number | null;
 }
@@ -43,10 +43,9 @@ export class PhotoDPIUtil {
     resolution: number | null | undefined,
     { warningLevel, errorLevel }: DPIThresholds,
   ): PhotoDPILevel {
-    if (!resolution) return PhotoDPILevel.HIGH;
-    if (resolution < (errorLevel ?? Number.NaN)) return PhotoDPILevel.VERY_LOW;
-    if (resolution >= (errorLevel ?? Number.NaN) && resolution < (warningLevel ?? Number.NaN)) return PhotoDPILevel.LOW;
-    return PhotoDPILevel.HIGH;
+    if (!resolution || errorLevel === null || errorLevel === undefined) return PhotoDPILevel.HIGH;
+    if (resolution < errorLevel) return PhotoDPILevel.VERY_LOW;
+    return resolution < (warningLevel ?? 0) ? PhotoDPILevel.LOW : PhotoDPILevel.HIGH;
   }
 
   /** Null for a photo of unknown size and for a slot without one. */

@@ -12,12 +12,12 @@ import {
   WorkspaceTypeThemeErrorCalculator,
 } from './themePageErrors';
 
-export interface WeightedError {
+interface WeightedError {
   error: number;
   weight: number;
 }
 
-export interface ThemePageErrors {
+interface ThemePageErrors {
   repeatedLayoutError: WeightedError;
   sequenceOrderError: WeightedError;
   rejectedPhotosCountError: WeightedError;
