@@ -1,13 +1,18 @@
 import { AssetsModel } from '@/engine/assets/AssetsModel';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { installHost } from '@/engine/ports/host';
 import { SM } from '@/engine/settings/SM';
 import { getBestLayoutForContentImagesBoundingRect } from '@/engine/smart/build/collageChoice';
 import { sampleAssignmentTools } from '@/engine/smart/build/sampleAssignmentTools';
+import { YolCreateSmartPresentation } from '@/engine/smart/build/YolCreateSmartPresentation';
 import { photoSlot, sampleTheme } from '@/engine/smart/pages/sampleTheme';
 import { LayoutAssignmentStrategy } from '@/engine/smart/records/LayoutAssignmentStrategy';
 import { GenerateCollageStrategy } from '@/engine/smart/scoring/GenerateCollageStrategy';
 import type { LayoutLabelInfo } from '@/engine/smart/records/LayoutLabelInfo';
 import type { PhotoCollageOptions } from '@/engine/smart/records/PhotoCollageOptions';
 import { SmartDynamicLayoutGenerator } from '@/engine/smart/scoring/SmartDynamicLayoutGenerator';
+import { createSampleProject } from '../tests/sampleEngine';
+import { sampleSelection, setUpSmartEngine } from '../tests/smartBook';
 import { createBook } from './support/createBook';
 import { median, row } from './support/measure';
 
@@ -68,4 +73,18 @@ row('Choose the collages of a spread for 10 photos, once a slide', async () => {
       theme,
     );
   return { figure: await median(choose), ...(await comparison()), limit: 15 };
+});
+
+row('Make a whole automatic book of 180 photos', async () => {
+  // The pauses for the progress view are no work, and the report of each book would hide the table.
+  installHost({ wait: () => Promise.resolve() });
+  const log = console.log;
+  console.log = () => {};
+  const photos = sampleSelection(180);
+  setUpSmartEngine(photos);
+  const projects: EditorSegments[] = [];
+  while (projects.length < 16) projects.push(await createSampleProject('smartPhotobook'));
+  const figure = await median(() => new YolCreateSmartPresentation().create(projects.pop()!, photos), 11);
+  console.log = log;
+  return { figure, ...(await comparison()), limit: 150 };
 });
