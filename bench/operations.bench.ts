@@ -12,11 +12,13 @@ import { AddRemoveComponentAction } from '@/engine/operations/components/AddRemo
 import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
 import { LayoutApplier } from '@/engine/operations/layout/LayoutApplier';
 import { MobileUtil } from '@/engine/operations/pages/MobileUtil';
+import { VarnelPresentationUtil } from '@/engine/operations/processes/VarnelPresentationUtil';
 import { AutoScaleStrategyUtil } from '@/engine/operations/scaling/AutoScaleStrategyUtil';
 import { SlideActions } from '@/engine/operations/slides/SlideActions';
 import { YolEditorInitializer } from '@/engine/operations/YolEditorInitializer';
 import type { EditorApi } from '@/engine/ports/EditorApi';
-import { installHost } from '@/engine/ports/host';
+import { host, installHost } from '@/engine/ports/host';
+import { md5OfText } from '@/platform/md5OfText';
 import { nextTask } from '@/platform/nextTask';
 import { createBook } from './support/createBook';
 import { median, row } from './support/measure';
@@ -27,7 +29,7 @@ YolEditorInitializer.init({
   storeName: '',
 });
 
-installHost({ nextTask });
+installHost({ md5: md5OfText, nextTask });
 
 /** Spreads with six photos and two texts each; 51 slides are a book of 100 pages. */
 function openBook(slideCount?: number): EditorSegments {
@@ -117,6 +119,19 @@ row('Adapt a 200-page book to pages of another shape', async () => ({
   reference: await measureAdaptation(SLIDES, 300),
   limit: 5,
 }));
+
+row('Text and MD5 of a save of a 100-page book', async () => {
+  const { project, presentation } = openBook();
+  const plainBook = parseBook();
+  return {
+    figure: await median(() => {
+      host.md5(VarnelPresentationUtil.stringifyPresentationForSaveForMobile(project, presentation, []));
+    }, 51),
+    comparedWith: 'JSON.stringify of its plain form',
+    reference: await median(() => JSON.stringify(plainBook), 51),
+    limit: 6,
+  };
+});
 
 row('Give 500 prints another format', async () => {
   const prints = await createSampleProject('prints');

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { AssetsModel } from '@/engine/assets/AssetsModel';
+import { AFSize } from '@/engine/base/AFSize';
 import { TransformData } from '@/engine/base/TransformData';
 import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
 import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
@@ -10,12 +11,14 @@ import { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { FileData } from '@/engine/model/project/FileData';
 import { FontAssetData } from '@/engine/model/project/FontAssetData';
+import { ImageAssetData } from '@/engine/model/project/ImageAssetData';
 import { SlideCopyData } from '@/engine/model/project/SlideCopyData';
 import { SM } from '@/engine/settings/SM';
 import { BasePresentationFixer } from './BasePresentationFixer';
 import { DetailedFixingErrors, FixingErrorType } from './DetailedFixingErrors';
 import { DuplicatedCompIdsLogger } from './DuplicatedCompIdsLogger';
 import type { FixerResult } from './FixingSummary';
+import { LostBackgroundCropFixer } from './LostBackgroundCropFixer';
 import { NotAvailableFontFixer } from './NotAvailableFontFixer';
 import { PresentationFixerInitializer } from './PresentationFixer';
 import { RemoveComponentOnEndPapersFixer } from './RemoveComponentOnEndPapersFixer';
@@ -103,6 +106,23 @@ test('words in a font that the app lacks are kept', () => {
   expect(run([new NotAvailableFontFixer()], segments).getFixersResults()[0]!.result).toBe('nothingToDo');
   expect(label).toMatchObject({ font: 'Bahiana', text: 'Kocham Cię', promptText: 'Tekst' });
   expect(console.log).toHaveBeenCalledExactlyOnceWith('texts use fonts that are not available\nBahiana');
+});
+
+test('a background that lost its crop is cropped anew, about its middle', () => {
+  SM.assets = new AssetsModel();
+  const originalImageSize = new AFSize(2000, 1000);
+  SM.assets.background.push(Object.assign(new ImageAssetData(), { id: 'sand', originalImageSize }));
+  const segments = sampleSegments({ blockWorkspace: sampleWorkspace({ width: 100, height: 100 }) });
+  const { primary, secondary } = segments.presentation.slides.get(0)!.background;
+  const noCrop = { x: null, y: null, width: null, height: null };
+  for (const image of [primary, secondary]) {
+    Object.assign(image, { width: 1, height: 1, fileData: new FileData('sand', 'background') });
+    Object.assign(image.positioningData!, { horizontalAlign: 'none', verticalAlign: 'none' });
+  }
+  Object.assign(primary.imageRect, noCrop);
+  run([new LostBackgroundCropFixer()], segments);
+  expect(primary.imageRect).toMatchObject({ x: 0.25, y: 0, width: 0.5, height: 1 });
+  expect(secondary.imageRect).toMatchObject({ x: 0, y: 0, width: 1, height: 1 });
 });
 
 test('critical errors are told with their own details only', () => {

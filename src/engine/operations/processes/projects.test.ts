@@ -1,7 +1,8 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { startTestBackend } from '../../../../backend/testBackend';
 import { createEditorApi, openRemotePage } from '../../../../tests/editorBackend';
 import { BindUtil } from '@/engine/base/BindUtil';
+import { NumberUtil } from '@/engine/base/NumberUtil';
 import { SizeUtil } from '@/engine/base/SizeUtil';
 import { WorkspacePart } from '@/engine/constants/WorkspacePart';
 import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
@@ -49,6 +50,8 @@ beforeAll(async () => {
   });
   await openRemotePage(backend, G.st);
 });
+// As whenever the editor closes.
+afterEach(() => YolEditorInitializer.clean());
 afterAll(async () => {
   vi.restoreAllMocks();
   await backend.stop();
@@ -116,102 +119,137 @@ async function applyLayout(segments: EditorSegments, slideIndex: number, part: W
   return applier.apply();
 }
 
-/** What differs after an opening. */
+/**
+ * What differs after an opening: each slide records its page, and crops that the customer saw are not made anew. The
+ * rest are fields that migrated themes hold for the web editor, and that the app doesn't read.
+ */
 const setByOpening = new Set([
-  // Each slide records its page, and crops that the customer saw are not made anew.
-  ...['workspaceBleedBoxMM', 'workspaceSpineWidthMM', 'workspaceTrimBoxMM', 'shouldSmartCrop', 'personalizeId'],
-  // Migrated themes hold them for the web editor; the app doesn't read them.
-  ...['clientsCustomizationData', 'putAsidePhotos', 'slideIdsAffectedByLayoutRecomposition'],
-  ...['idFromDesign', 'treatAsUnique'],
+  'workspaceBleedBoxMM',
+  'workspaceSpineWidthMM',
+  'workspaceTrimBoxMM',
+  'shouldSmartCrop',
+  'personalizeId',
+  'clientsCustomizationData',
+  'putAsidePhotos',
+  'slideIdsAffectedByLayoutRecomposition',
+  'idFromDesign',
+  'treatAsUnique',
 ]);
 const plain = (document: unknown, left: ReadonlySet<string> = new Set()) =>
   JSON.parse(JSON.stringify(document, (key, value: unknown) => (left.has(key) ? undefined : value))) as object;
 
-/** The combinations with all that they select, and the slides ordered with each. */
-const ordered = ({ project }: EditorSegments) =>
-  project.params.map((params) => [plain(params, new Set(['slideCopies'])), params.getSlideCopiesForServer()]);
+/** The presentation, and the combinations with all that they select and the slides ordered with each. */
+const contentOf = ({ presentation, project }: EditorSegments) => ({
+  presentation: plain(presentation, setByOpening),
+  params: project.params.map((params) => plain(params, new Set(['slideCopies']))),
+  orders: project.params.map((params) => params.getSlideCopiesForServer()),
+});
 
-/** Else photos would be drawn stretched. */
-function expectCropsToFitSlots(segments: EditorSegments): void {
-  const filled = slots(segments).filter((slot) => !slot.isEmpty());
-  const ratios = filled.map((slot) => {
+/** Photos whose crop has not the shape of their slot. */
+const stretchedPhotos = (segments: EditorSegments) =>
+  slots(segments).filter((slot) => {
     const { width, height } = slot.imageRect;
-    return SizeUtil.w2h(ComponentDataUtil.getCompDataMMRect(slot, segments)) / ((width * 4000) / (height * 3000));
+    const ratio = SizeUtil.w2h(ComponentDataUtil.getCompDataMMRect(slot, segments));
+    return !slot.isEmpty() && !NumberUtil.areClose((width * 4000) / (height * 3000), ratio, 1e-6);
   });
-  expect(ratios.length).toBeGreaterThan(0);
-  expect(ratios).toEqual(ratios.map(() => expect.closeTo(1, 6) as number));
-}
 
-async function expectToOpenAsSaved(segments: EditorSegments): Promise<void> {
-  expectCropsToFitSlots(segments);
+async function reopen(segments: EditorSegments) {
   await save(segments);
   const opened = await open(segments.project.id);
-  expect(plain(opened.presentation, setByOpening)).toEqual(plain(segments.presentation, setByOpening));
-  expect(ordered(opened)).toEqual(ordered(segments));
-
-  await save(opened);
-  expect(plain((await open(segments.project.id)).presentation)).toEqual(plain(opened.presentation));
+  return {
+    saved: { ...contentOf(segments), stretchedPhotos: [] },
+    opened: { ...contentOf(opened), stretchedPhotos: stretchedPhotos(opened) },
+  };
 }
 
-test('a photobook', async () => {
-  let book = await create('114', '1141');
-  fill(book);
-  await expectToOpenAsSaved(book);
+describe('what was saved comes back', () => {
+  test.each([
+    ['a photobook sized by its photos', '115', '1145', '1146'],
+    ['a yearbook', '116', '1161', '1162'],
+    ['a tab photobook', '14', '770', '771'],
+    ['an accordion', '75', '751', null],
+    ['a planner', '80', '801', '802'],
+    ['a year on one sheet', '81', '811', null],
+    ['a mug', '41', '411', '412'],
+  ])('%s', async (_kind, familyId, productId, otherFormat) => {
+    const segments = await create(familyId, productId);
+    fill(segments);
+    const { saved, opened } = await reopen(otherFormat ? await choose(segments, 'format', otherFormat) : segments);
+    expect(opened).toEqual(saved);
+  });
 
-  book = await choose(book, 'format', '1142');
-  book = await choose(book, 'theme', 'sahara');
-  const { length } = book.presentation.slides;
-  SlideActions.addSlide(book);
-  SlideActions.addSlide(book);
-  SlideActions.removeSlide(book.presentation.slides.get(2)!.id, book);
-  expect(book.presentation.slides.length).toBe(length + 1);
-  book = await applyLayout(book, 2, WorkspacePart.PRIMARY);
-  book = await applyLayout(book, 3, WorkspacePart.SECONDARY);
-  fill(book);
-  await expectToOpenAsSaved(book);
-});
+  test('a photobook with another format, theme, number of pages and layouts', async () => {
+    let book = await create('114', '1141');
+    fill(book);
+    book = await choose(book, 'format', '1142');
+    book = await choose(book, 'theme', 'sahara');
+    expect(slots(book).filter((slot) => !slot.isEmpty()).length).toBeGreaterThan(10);
 
-test('a calendar', async () => {
-  let calendar = await create('78', '781');
-  fill(calendar);
-  await expectToOpenAsSaved(calendar);
-  calendar = await choose(calendar, 'theme', 'nordlys');
-  calendar = await choose(calendar, 'format', '782');
-  calendar = await applyLayout(calendar, 3, WorkspacePart.BOTH);
-  await expectToOpenAsSaved(calendar);
-});
+    const { length } = book.presentation.slides;
+    SlideActions.addSlide(book);
+    SlideActions.addSlide(book);
+    SlideActions.removeSlide(book.presentation.slides.get(2)!.id, book);
+    expect(book.presentation.slides.length).toBe(length + 1);
+    book = await applyLayout(book, 2, WorkspacePart.PRIMARY);
+    book = await applyLayout(book, 3, WorkspacePart.SECONDARY);
+    fill(book);
+    const { saved, opened } = await reopen(book);
+    expect(opened).toEqual(saved);
+  });
 
-test('a canvas', async () => {
-  const canvas = await create('147', '1471');
-  fill(canvas);
-  await expectToOpenAsSaved(canvas);
-  await expectToOpenAsSaved(await applyLayout(await choose(canvas, 'format', '1473'), 0, WorkspacePart.BOTH));
-});
+  test('a calendar with another theme, format and layout', async () => {
+    let calendar = await create('78', '781');
+    fill(calendar);
+    calendar = await choose(calendar, 'theme', 'nordlys');
+    calendar = await choose(calendar, 'format', '782');
+    const { saved, opened } = await reopen(await applyLayout(calendar, 3, WorkspacePart.BOTH));
+    expect(opened).toEqual(saved);
+  });
 
-test('prints', async () => {
-  const prints = await create('15', '151');
-  const ids = ['a', 'b', 'c'].map(() => SlideActions.addSlide(prints)!.id);
-  for (const id of ids) AddRemoveComponentAction.addByName(prints, 'contentImage', id, {});
-  fill(prints);
-  await expectToOpenAsSaved(prints);
-  const changed = await new AttributesManager().setSelectedValueForSlides(
-    ids.slice(1),
-    'crop_type',
-    'photo_fit_to_print',
-    prints,
-    editorApi,
-  );
-  expect(changed.project.params.length).toBe(2);
-  await expectToOpenAsSaved(changed);
+  test('a canvas with another format and layout', async () => {
+    const canvas = await create('147', '1471');
+    fill(canvas);
+    const larger = await choose(canvas, 'format', '1473');
+    const { saved, opened } = await reopen(await applyLayout(larger, 0, WorkspacePart.BOTH));
+    expect(opened).toEqual(saved);
+  });
+
+  test('prints, some of them with a border', async () => {
+    const prints = await create('15', '151');
+    const ids = ['a', 'b', 'c'].map(() => SlideActions.addSlide(prints)!.id);
+    for (const id of ids) AddRemoveComponentAction.addByName(prints, 'contentImage', id, {});
+    fill(prints);
+    const manager = new AttributesManager();
+    const [, ...others] = ids;
+    const changed = await manager.setSelectedValueForSlides(
+      others,
+      'crop_type',
+      'photo_fit_to_print',
+      prints,
+      editorApi,
+    );
+    expect(changed.project.params.length).toBe(2);
+    const { saved, opened } = await reopen(changed);
+    expect(opened).toEqual(saved);
+  });
+
+  test('every key, once the project was opened before', async () => {
+    const calendar = await create('78', '781');
+    fill(calendar);
+    await save(calendar);
+    const opened = await open(calendar.project.id);
+    await save(opened);
+    expect(plain((await open(calendar.project.id)).presentation)).toEqual(plain(opened.presentation));
+  });
 });
 
 async function store(projectId: string, presentation: object): Promise<void> {
   const text = JSON.stringify(presentation);
-  const save = new YolSaveProjectAndPresentation(dependencies);
   const { project } = await open(projectId);
   const simpleParams = project.params.map(({ attributeValues }) => ({ attributeValues, slideCopies: {} }));
   const info = { projectId, checksum: md5OfText(text), size: text.length, pageCount: 13, simpleParams, extraData: {} };
-  await save.uploadProjectToCloud(projectId, text, info as never, sessionId, editorApi);
+  const saving = new YolSaveProjectAndPresentation(dependencies);
+  await saving.uploadProjectToCloud(projectId, text, info as never, sessionId, editorApi);
 }
 
 test.each([0, 4, 11, 14, 26, 39, 46, 59, 72, 83, 91, 96, 103])(
@@ -222,7 +260,7 @@ test.each([0, 4, 11, 14, 26, 39, 46, 59, 72, 83, 91, 96, 103])(
     await store(calendar.project.id, createStoredPresentation(version));
     const changed = await choose(await open(calendar.project.id), 'format', '782');
     await save(changed);
-    // Migrated documents hold some fields that the app doesn't read, and leaves out at the next opening.
+    // Migrated documents hold more fields than the app reads.
     const again = plain((await open(calendar.project.id)).presentation, setByOpening);
     expect(plain(changed.presentation)).toMatchObject(again);
   },
