@@ -14,6 +14,7 @@ import { GetThemeProcess } from './GetThemeProcess';
 import { ListAllAssetsProcess } from './ListAllAssetsProcess';
 import { MigrateEditorSegmentsProcess } from './MigrateEditorSegmentsProcess';
 import { MigratorUtil, type PlainEditorSegments } from './MigratorUtil';
+import { withStoredPhotoSizes } from './withStoredPhotoSizes';
 
 /** Turns a stored project back into live documents, up to date with the app and with the product. */
 export class YolOpenProjectAndPresentation {
@@ -24,7 +25,7 @@ export class YolOpenProjectAndPresentation {
     const { productFamily, project, presentation } = appModels;
     // Before the content is fitted to its pages: the crop of a background depends on the size of its picture.
     await ListAllAssetsProcess.listAssets(presentation, project, editorApi);
-    await YolOpenProjectAndPresentation.migrateEditorSegments(appModels);
+    await withStoredPhotoSizes(project, () => YolOpenProjectAndPresentation.migrateEditorSegments(appModels));
 
     VarnelSettingsUtil.applyExtraParamsToVarnelSettings(productFamily, SG.storeName ?? '');
     if (EditorTypeUtil.isThemedPrints(productFamily) && !YolOpenProjectAndPresentation.hasProjectCachedSlide(project)) {

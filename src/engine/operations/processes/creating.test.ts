@@ -6,11 +6,14 @@ import {
   sampleEditorApi,
   setUpSampleEngine,
 } from '../../../../tests/sampleEngine';
-import { ImageAssetData } from '@/engine/model/project/ImageAssetData';
+import { LibraryActions } from '@/engine/assets/LibraryActions';
+import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
 import { LayoutAssetData } from '@/engine/model/document/LayoutAssetData';
 import { SlideData } from '@/engine/model/document/SlideData';
-import type { EditorApi } from '@/engine/ports/EditorApi';
+import { ImageAssetData } from '@/engine/model/project/ImageAssetData';
+import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
 import { YolEditorInitializer } from '@/engine/operations/YolEditorInitializer';
+import type { EditorApi } from '@/engine/ports/EditorApi';
 import { SM } from '@/engine/settings/SM';
 import { GetThemeProcess } from './GetThemeProcess';
 import { ListAllAssetsProcess } from './ListAllAssetsProcess';
@@ -73,6 +76,31 @@ test.each<[string, SampleGroup]>([
     sampleEditorApi,
   );
   expect(productFamily.getSelectedAttributeValueById('theme')?.id).toBe('nordlys');
+});
+
+test('crops follow pages that changed while the project was closed', async () => {
+  const canvas = await createSampleProject('canvas');
+  const [slide] = canvas.presentation.slides;
+  const slot = slide!.image(0)!;
+  ContentImageActions.setFileData(slot.id, 'beach', 'userMedia', canvas);
+  const { contentRectMM, bleedBoxMM } = canvas.project.workspace!.pages.get(0)!;
+  Object.assign(slide!, { workspaceTrimBoxMM: contentRectMM, workspaceBleedBoxMM: bleedBoxMM });
+  canvas.project.projectSave.extraData.selectedPhotosMap.push({
+    photo: { id: '7', width: 4000, height: 3000 },
+    photoUuid: 'beach',
+  });
+  const stored = JSON.parse(JSON.stringify(canvas)) as Parameters<typeof YolOpenProjectAndPresentation.open>[0];
+  const [params] = stored.project.params as { workspace: { pages: { width: number }[] } }[];
+  params!.workspace.pages[0]!.width *= 2;
+
+  // The app knows the photos of an open project only.
+  const getPhotoData = vi.spyOn(LibraryActions, 'getPhotoData').mockReturnValue(null);
+  const opened = await YolOpenProjectAndPresentation.open(stored, sampleEditorApi);
+  const reopenedSlot = opened.presentation.slides.get(0)!.image(0)!;
+  const { width, height } = reopenedSlot.imageRect;
+  const { width: slotWidth, height: slotHeight } = ComponentDataUtil.getCompDataMMRect(reopenedSlot, opened);
+  expect((width * 4000) / (height * 3000)).toBeCloseTo(slotWidth / slotHeight, 6);
+  expect(LibraryActions.getPhotoData).toBe(getPhotoData);
 });
 
 test('a project may be created without asking who is signed in', async () => {
