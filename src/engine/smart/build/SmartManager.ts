@@ -52,6 +52,7 @@ export class SmartManager {
     onProgress?: (fraction: number) => void,
   ): Promise<T> {
     onProgress?.(0.33);
+    await MobileUtil.sleep(PAUSE_MS);
     const { presentation } = segments;
     const themePageProvider = this.inputData.getSmartThemePagesProvider();
     const assignment = this.createAssignment();
