@@ -21,7 +21,7 @@ export function sampleSelection(count: number): SamplePhoto[] {
 }
 
 /** Equal seeds give equal chances. */
-export function seedRandomSource(seed: number): void {
+function seedRandomSource(seed: number): void {
   let state = seed;
   installRandomSource({
     random: () => {

@@ -10,7 +10,7 @@ import { VarnelLabelData } from '../../src/engine/model/document/VarnelLabelData
 import type { EditorSegments } from '../../src/engine/model/EditorSegments';
 
 /** The address of a photo's picture, or of a background's. */
-export type FindPicture = (id: string) => string | undefined;
+type FindPicture = (id: string) => string | undefined;
 
 const columns = 4;
 const slideWidth = 460;

@@ -15,7 +15,7 @@ import type { AssignmentTools, CollagesCountFunction } from './AssignmentTools';
 import { getBestLayoutForContentImagesBoundingRect } from './collageChoice';
 
 /** A theme page and the photos of the cluster that it has room for. */
-export interface ThemePageChoice {
+interface ThemePageChoice {
   themePage: ThemePageInfo;
   limitedPhotos: ClusterBuildPhoto[];
   positionInfo: SlidePositionInfo;
@@ -60,7 +60,7 @@ export function createSlideBuildDataForWholeSlide(
   };
 }
 
-export function getThemePageTypeForActualBuildStep(positionInfo: SlidePositionInfo): ThemePageType {
+function getThemePageTypeForActualBuildStep(positionInfo: SlidePositionInfo): ThemePageType {
   const { isSlideCover, isCoverOnlyBook, isFirstCluster, isLastCluster, useEndPapers } = positionInfo;
   if (isSlideCover || isCoverOnlyBook) return ThemePageType.COVER;
   if (isFirstCluster && useEndPapers) return ThemePageType.FIRST_END_PAGE;
@@ -94,7 +94,7 @@ function chooseThemePage(
 }
 
 /** The first of the pages with the lowest error. */
-export function getBestThemePage(
+function getBestThemePage(
   { themePageProvider, themePageErrorCalculator, slotAndPhotosStacking }: AssignmentTools,
   candidates: readonly ThemePageInfo[],
   photos: ClusterBuildPhoto[],
@@ -120,7 +120,7 @@ export function getBestThemePage(
   return best;
 }
 
-export function getBothWorkspacePhotosAssigment(
+function getBothWorkspacePhotosAssigment(
   tools: AssignmentTools,
   choice: ThemePageChoice,
   getCollagesCount: CollagesCountFunction,
@@ -131,7 +131,7 @@ export function getBothWorkspacePhotosAssigment(
 }
 
 /** Photos keep their order: the first ones go to the primary half. */
-export function getPrimaryAndSecondaryWorkspacePhotosAssigment(
+function getPrimaryAndSecondaryWorkspacePhotosAssigment(
   tools: AssignmentTools,
   choice: ThemePageChoice,
   getCollagesCount: CollagesCountFunction,
@@ -212,7 +212,7 @@ function fillPart(
 }
 
 /** Photo ids by the ids of the designed slots that show them. */
-export function createContentImagePhotoSlotMap(
+function createContentImagePhotoSlotMap(
   { slotAndPhotosStacking }: Pick<AssignmentTools, 'slotAndPhotosStacking'>,
   photos: readonly ClusterBuildPhoto[],
   slots: readonly ContentImageData[],

@@ -8,7 +8,7 @@ import type { SmartMobilePhotoClusterCollection } from './SmartMobilePhotoCluste
 
 const ALGORITHM_NAME = 'clusterToIndicatedCount';
 
-export interface ClusterToIndicatedCountConfiguration {
+interface ClusterToIndicatedCountConfiguration {
   expectedClustersCount: number;
 }
 

@@ -1,6 +1,6 @@
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 
-export const ProjectSettingsDefaultOptions = {
+const ProjectSettingsDefaultOptions = {
   dynamicLayoutMarginMM: 10,
   dynamicLayoutPhotosGapMM: 4,
 } as const;

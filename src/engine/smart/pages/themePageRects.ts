@@ -49,7 +49,7 @@ export function modifyEmptyFixedSlidesToFullPageCollages(
   return rects;
 }
 
-export function canOverrideContentImagesBoundingRect({ otherComponents }: ContentImagesBoundingRect): boolean {
+function canOverrideContentImagesBoundingRect({ otherComponents }: ContentImagesBoundingRect): boolean {
   return !otherComponents.some(({ type }) => SIGNIFICANT_TYPES.includes(type));
 }
 
