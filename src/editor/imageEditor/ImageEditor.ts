@@ -1,11 +1,21 @@
+import { makeAutoObservable, observableRef } from 'mobx';
+import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
+import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { LoadingState } from '@/common/LoadingState';
-import type { Rect } from '@/common/Rect';
+import { Rect, type RectRecord } from '@/common/Rect';
 import { Corner } from '@/editor/kinds/Corner';
 import type { DevicePhoto } from '@/editor/kinds/DevicePhoto';
 import type { Insets } from '@/editor/kinds/Insets';
-import { notBuilt } from '@/editor/util/notBuilt';
-import type { RectLike } from '@/engine/base/geometryTypes';
+import { DimensionSize } from '@/editor/util/DimensionSize';
+import { ImageEditorConstants } from '@/editor/util/ImageEditorConstants';
+import { ImageEditorUtil } from '@/editor/util/ImageEditorUtil';
+import { RectUtil } from '@/editor/util/RectUtil';
+import { SizeUtil } from '@/editor/util/SizeUtil';
+import { UnitsUtil } from '@/editor/util/UnitsUtil';
+import type { SizeLike } from '@/engine/base/geometryTypes';
+import { getFrameSize } from '@/platform/appFrame';
 import type { AppServices } from '@/services/AppServices';
+import { type CropLayout, movePhoto, resizeCrop, showMiddle, showPart } from './cropGeometry';
 
 export interface ImageEditorHost {
   readonly services: Pick<AppServices, 'analytics'>;
@@ -23,7 +33,7 @@ export interface EditedImageSlot {
 }
 
 /** Moves a view to its place, over a short while when `animated` is set. */
-export type PlaceView = (rect: Readonly<RectLike>, animated?: boolean) => void;
+export type PlaceView = (rect: RectRecord, animated?: boolean) => void;
 
 /** The lines over the crop that help to align the photo. */
 export interface CropperGridHandle {
@@ -31,20 +41,71 @@ export interface CropperGridHandle {
   hide(): void;
 }
 
-const noRect = (): RectLike => ({ x: 0, y: 0, width: 0, height: 0 });
+const noRect: RectRecord = { x: 0, y: 0, width: 0, height: 0 };
+const wholePhoto: RectRecord = { x: 0, y: 0, width: 1, height: 1 };
+/** Between the end of a pan and the refit, in milliseconds. */
+const refitDelay = 300;
 
-/** The tool that crops and turns the photo of one slot. Its rectangles are in points of the view that shows them. */
+/**
+ * The tool that crops and turns the photo of one slot. Its rectangles are in points of the view that shows them, which
+ * begins at `LEFT` and `TOP` of the screen. The views are told of each new place and don't render for it.
+ */
 export class ImageEditor {
   imageSlot: EditedImageSlot | null = null;
+  insets: Insets | null = null;
+  /** Also after a change that was taken back by hand. */
   isImageEdited = false;
   /** Quarter turns, clockwise. */
   imageRotation = 0;
-  imageComponentRect = noRect();
-  cropperViewRect = noRect();
+  /** The whole photo after its quarter turns. */
+  imageComponentRect = noRect;
+  cropperViewRect = noRect;
+  /** The crop, counted from the photo's top-left corner. */
+  cropperRect = noRect;
+  /** The crop keeps it whatever is done to the photo. */
+  cropperRatio = 1;
+  viewRect = noRect;
   imageEditorInitializationLoadingState: LoadingState = LoadingState.LOADING;
-  selectedCorner: Corner = Corner.NONE;
 
-  constructor(readonly editorStore: ImageEditorHost) {}
+  // Of the current pan.
+  selectedCorner: Corner = Corner.NONE;
+  panStartImageRect = noRect;
+  panStartCropperRect = noRect;
+  panStartViewCropperRect = noRect;
+  distanceFromCenter: SizeLike = { width: 0, height: 0 };
+  scale = 1;
+
+  updateCropper: PlaceView | null = null;
+  updateImage: PlaceView | null = null;
+  cropperGrid?: CropperGridHandle;
+
+  private refit: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(readonly editorStore: ImageEditorHost) {
+    makeAutoObservable<this, 'refit' | 'panStartLayout' | 'logEvent'>(
+      this,
+      {
+        editorStore: false,
+        cropperGrid: false,
+        refit: false,
+        panStartLayout: false,
+        logEvent: false,
+        imageSlot: observableRef,
+        insets: observableRef,
+        imageComponentRect: observableRef,
+        cropperViewRect: observableRef,
+        cropperRect: observableRef,
+        viewRect: observableRef,
+        panStartImageRect: observableRef,
+        panStartCropperRect: observableRef,
+        panStartViewCropperRect: observableRef,
+        distanceFromCenter: observableRef,
+        updateCropper: observableRef,
+        updateImage: observableRef,
+      },
+      { autoBind: true },
+    );
+  }
 
   get isImageEditorInUse(): boolean {
     return this.imageSlot !== null;
@@ -55,65 +116,163 @@ export class ImageEditor {
   }
 
   /** The insets can be left out once they were given. */
-  init(slot: EditedImageSlot, insets?: Insets): void {
-    notBuilt(slot, insets);
+  init(slot: EditedImageSlot, insets: Insets | null = this.insets): void {
+    if (!insets) throw new Error('Insets are not set');
+    if (!slot.photo) throw new Error('The image slot has no photo');
+    this.cancelRefit();
+    this.insets = insets;
+    this.imageSlot = slot;
+    this.scale = 1;
+    this.imageRotation = slot.imageRotated;
+
+    const { HEADER_HEIGHT, VIEW_RECT_MARGIN } = DimensionSize;
+    const frame = getFrameSize();
+    const bars = HEADER_HEIGHT + insets.top + ImageEditorUtil.getImageEditorBottomBarHeight(insets);
+    this.viewRect = {
+      x: 0,
+      y: 0,
+      width: frame.width - 2 * VIEW_RECT_MARGIN,
+      height: frame.height - bars - 2 * VIEW_RECT_MARGIN,
+    };
+    const { imageRect } = slot;
+    const part = imageRect.width > 0 && imageRect.height > 0 ? imageRect : wholePhoto;
+    this.cropperRatio = SizeUtil.w2h(ImageEditorUtil.getCropperSize(slot.photo, part, this.imageRotation));
+    this.place(showPart(part, this.cropperRatio, this.viewRect));
+    this.imageEditorInitializationLoadingState = LoadingState.DONE;
+    this.updateUI(true);
+    this.isImageEdited = false;
   }
 
   setup(updateImage: PlaceView): void {
-    notBuilt(updateImage);
+    this.updateImage = updateImage;
   }
 
   setupUpdateCropper(updateCropper: PlaceView, grid: CropperGridHandle): void {
-    notBuilt(updateCropper, grid);
+    this.updateCropper = updateCropper;
+    this.cropperGrid = grid;
   }
 
   updateUI(animated = false): void {
-    notBuilt(animated);
+    this.updateCropper?.(this.cropperViewRect, animated);
+    this.updateImage?.(this.imageComponentRect, animated);
+    this.isImageEdited = true;
   }
 
-  /** `x` and `y` count from the photo, the absolute ones from the app's frame. */
-  onPanStart(touch: {
-    readonly x: number;
-    readonly y: number;
-    readonly absoluteX: number;
-    readonly absoluteY: number;
-  }): void {
-    notBuilt(touch);
+  /** The touch counts from the top-left corner of the app's frame. */
+  onPanStart({ absoluteX, absoluteY }: { readonly absoluteX: number; readonly absoluteY: number }): void {
+    this.cancelRefit();
+    this.logEvent('Move started', { rotation: this.imageRotation });
+    const touch = { x: absoluteX - ImageEditorConstants.LEFT, y: absoluteY - ImageEditorConstants.TOP };
+    const { x, y } = this.cropperViewRect;
+    this.selectedCorner = ImageEditorUtil.getSelectedCorner({ x: touch.x - x, y: touch.y - y }, this.cropperRect);
+    this.panStartCropperRect = this.cropperRect;
+    this.panStartImageRect = this.imageComponentRect;
+    this.panStartViewCropperRect = this.cropperViewRect;
+    const center = RectUtil.centerPoint(this.panStartImageRect);
+    this.distanceFromCenter = { width: touch.x - center.x, height: touch.y - center.y };
+    this.scale = 1;
+    this.cropperGrid?.show();
   }
 
-  onPanUpdate(movement: { readonly translationX: number; readonly translationY: number }): void {
-    notBuilt(movement);
+  /** Counted from the start of the pan. */
+  onPanUpdate({ translationX, translationY }: { readonly translationX: number; readonly translationY: number }): void {
+    if (this.selectedCorner === Corner.NONE) this.moveAndScale(translationX, translationY);
+    else this.resize(translationX, translationY);
   }
 
   onPanEnd(): void {
-    notBuilt();
+    this.logEvent('Move ended', { rotation: this.imageRotation });
+    this.cropperGrid?.hide();
+    this.cancelRefit();
+    this.refit = setTimeout(() => this.zoomCropper(), refitDelay);
   }
 
   onZoomStart(): void {
-    notBuilt();
+    this.logEvent('Pinch started', { rotation: this.imageRotation });
   }
 
-  onPinchUpdate(pinch: { readonly scale: number }): void {
-    notBuilt(pinch);
+  /** Seen with the next update of the pan. */
+  onPinchUpdate({ scale }: { readonly scale: number }): void {
+    if (this.selectedCorner === Corner.NONE) this.scale = scale;
   }
 
   onZoomEnd(): void {
-    notBuilt();
+    this.logEvent('Pinch ended', { rotation: this.imageRotation });
+  }
+
+  moveAndScale(translationX: number, translationY: number): void {
+    const { scale, distanceFromCenter } = this;
+    const translation = { x: translationX, y: translationY };
+    this.place(movePhoto(this.panStartLayout, { translation, scale, distanceFromCenter }));
+    this.updateUI();
+  }
+
+  resize(translationX: number, translationY: number): void {
+    this.place(resizeCrop(this.panStartLayout, this.selectedCorner, { x: translationX, y: translationY }));
+    this.updateCropper?.(this.cropperViewRect);
+  }
+
+  /** Enlarges what a dragged corner has left to the full frame. */
+  zoomCropper(): void {
+    const part = UnitsUtil.pxToRelative({ ...this.cropperRect }, this.imageComponentRect);
+    this.place(showPart(part, this.cropperRatio, this.viewRect));
+    this.updateUI(true);
+  }
+
+  resetView(): void {
+    this.cancelRefit();
+    this.place(showMiddle(this.imageComponentRect, this.cropperRatio, this.viewRect));
+    this.updateUI(true);
   }
 
   rotateImage(): void {
-    notBuilt();
+    this.turnTo((this.imageRotation + 1) % 4);
   }
 
+  /** To the middle of the upright photo, not to the crop that the slot has. */
   resetChanges(): void {
-    notBuilt();
+    this.turnTo(0);
+    this.isImageEdited = false;
   }
 
   onApply(): void {
-    notBuilt();
+    this.cancelRefit();
+    const part = UnitsUtil.pxToRelative({ ...this.cropperRect }, this.imageComponentRect);
+    this.imageSlot?.updateImageRect(Rect.create(part));
+    this.imageSlot?.updateRotation(this.imageRotation);
   }
 
   removePhoto(): void {
-    notBuilt();
+    this.imageSlot?.clearSource();
+  }
+
+  private turnTo(rotation: number): void {
+    this.logEvent('Image reset changes', { fromRotation: this.imageRotation, toRotation: rotation }, [
+      AnalyticsEventTag.BUTTON_PRESSED,
+    ]);
+    const isOddTurn = (rotation - this.imageRotation) % 2 !== 0;
+    if (isOddTurn) this.imageComponentRect = SizeUtil.invert({ ...this.imageComponentRect });
+    this.imageRotation = rotation;
+    this.resetView();
+  }
+
+  private cancelRefit(): void {
+    clearTimeout(this.refit);
+  }
+
+  private place({ photo, crop, frame }: CropLayout): void {
+    this.imageComponentRect = photo;
+    this.cropperRect = crop;
+    this.cropperViewRect = frame;
+  }
+
+  private get panStartLayout(): CropLayout {
+    return { photo: this.panStartImageRect, crop: this.panStartCropperRect, frame: this.panStartViewCropperRect };
+  }
+
+  private logEvent(name: string, extra: Record<string, number>, firstTags: readonly AnalyticsEventTag[] = []): void {
+    const tags = [...firstTags, AnalyticsEventTag.EDITOR, AnalyticsEventTag.IMAGE_EDITOR];
+    const imageSlotId = this.imageSlot?.id;
+    this.editorStore.services.analytics.logEvent(AnalyticsEventType.EVENT, tags, name, { imageSlotId, ...extra });
   }
 }
