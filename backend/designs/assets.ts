@@ -16,6 +16,12 @@ const cliparts: Record<string, string> = {
     '<path d="M6 54L94 10L66 90L46 62Z" fill="#33568f"/><path d="M94 10L46 62L44 88L56 74Z" fill="#22406e"/>',
   'clip-anchor':
     '<g fill="none" stroke="#2c4a57" stroke-width="8" stroke-linecap="round" stroke-linejoin="round"><circle cx="50" cy="18" r="9"/><path d="M50 27V90M30 42H70M12 58Q16 90 50 90T88 58"/></g>',
+  'clip-wave':
+    '<g fill="none" stroke="#3b7ea1" stroke-width="6" stroke-linecap="round"><path d="M8 38Q19 26 30 38T52 38T74 38T92 36"/><path d="M8 62Q19 50 30 62T52 62T74 62T92 60" opacity=".55"/></g>',
+  'clip-branch':
+    '<path d="M14 86Q46 62 84 16" fill="none" stroke="#8a6a48" stroke-width="3.5" stroke-linecap="round"/><g fill="#c98d5e"><ellipse cx="32" cy="58" rx="13" ry="5.5" transform="rotate(-78 32 58)"/><ellipse cx="52" cy="37" rx="13" ry="5.5" transform="rotate(-86 52 37)"/><ellipse cx="48" cy="70" rx="13" ry="5.5" transform="rotate(-14 48 70)"/><ellipse cx="67" cy="48" rx="13" ry="5.5" transform="rotate(-22 67 48)"/><ellipse cx="82" cy="25" rx="12" ry="5" transform="rotate(-52 82 25)"/></g>',
+  'clip-peak':
+    '<path d="M4 84L38 24L56 54L66 40L96 84Z" fill="#8fa6c4"/><path d="M38 24L27 44L35 50L41 44L48 52L51 46Z" fill="#fff"/>',
 };
 
 const size = (width: number, height: number) => tagged('Size', { width, height });

@@ -24,10 +24,10 @@ const attribute = (id: string, values: Value[], alters: string[]): Tagged =>
     ),
   });
 
-/** What the pictures of the themes show. */
-function previewOf({ productType, designs }: Family): string {
-  if (designs && 'whole' in designs) return designs.whole;
-  return productType === 'photobook' ? 'book' : productType;
+/** A picture of the theme; the editor's tiles show a small drawing in one colour instead. */
+function themePicture({ designs, inEditor = [] }: Family, themeId: string): string {
+  if (inEditor.includes('theme')) return `icon-${themeId}`;
+  return `theme-${designs && 'whole' in designs ? designs.whole : 'book'}-${themeId}`;
 }
 
 /** Only the shorter ones of two planners come on thick paper. */
@@ -39,7 +39,7 @@ const builders: Record<AttributeKey, (family: Family, context: DocumentContext) 
     const values = Object.entries(family.formats).map(([id, [width, height]]) => ({
       id,
       name: `${width / 10} × ${height / 10} cm`,
-      fields: thumb(width > height ? 'wide' : width < height ? 'high' : 'square', context),
+      fields: thumb(`icon-${width > height ? 'landscape' : width < height ? 'portrait' : 'square'}`, context),
     }));
     return attribute('format', values, partsOf(family, 'Workspace'));
   },
@@ -47,32 +47,33 @@ const builders: Record<AttributeKey, (family: Family, context: DocumentContext) 
     const values = themes.map(({ id, name }) => ({
       id,
       name,
-      fields: thumb(`theme-${previewOf(family)}-${id}`, context),
+      fields: thumb(themePicture(family, id), context),
     }));
     return attribute('theme', values, partsOf(family, 'Theme'));
   },
   starting_month: ({ firstMonth = 1 }, context) => startingMonthAttribute(context, firstMonth),
   crop_type: ({ cropTypes = [] }, context) => {
     const white = [field('bg_color', '#ffffff'), field('frame_color', '#ffffff'), field('frame_width', '5')];
-    return choices('crop_type', cropTypes, [], context, () => white);
+    return choices('crop_type', 'crop', cropTypes, [], context, () => white);
   },
-  orientation: (_family, context) => choices('orientation', ['landscape', 'portrait'], ['workspace'], context),
+  orientation: (_family, context) => choices('orientation', 'icon', ['landscape', 'portrait'], ['workspace'], context),
   border: (_family, context) =>
-    choices('border', ['natural', 'mirror', 'solidColor'], ['designVariant'], context, (id) =>
+    choices('border', 'icon', ['natural', 'mirror', 'solidColor'], ['designVariant'], context, (id) =>
       id === 'solidColor' ? [field('color', '#ffffff')] : [],
     ),
   paper: (_family, context) =>
-    choices('paper', ['smooth', 'recycled', 'cotton'], [], context, (id) =>
+    choices('paper', 'paper', ['smooth', 'recycled', 'cotton'], [], context, (id) =>
       id === 'cotton' ? [field('availableProductID', cottonProducts)] : [],
     ),
 };
 
-/** The editor's tiles take the thumbnail under another name than the cards before it. */
-const thumb = (name: string, { origin }: DocumentContext) =>
-  ['mobileThumb', 'thumb'].map((id) => field(id, `${origin}/pictures/${name}.webp`, 2));
+const thumb = (name: string, { origin }: DocumentContext) => [
+  field('mobileThumb', `${origin}/pictures/${name}.webp`, 2),
+];
 
 const choices = (
   id: string,
+  pictures: string,
   values: ValueKey[],
   alters: string[],
   context: DocumentContext,
@@ -82,7 +83,7 @@ const choices = (
   const all = values.map((value) => ({
     id: value,
     name: names[value],
-    fields: [...thumb(`${id}-${value}`.replaceAll('_', '-'), context), ...more(value)],
+    fields: [...thumb(`${pictures}-${value}`, context), ...more(value)],
   }));
   return attribute(id, all, alters);
 };

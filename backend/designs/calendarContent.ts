@@ -123,7 +123,7 @@ export function startingMonthAttribute({ today, language }: DocumentContext, usu
   const year = today.getUTCFullYear();
   const current = today.getUTCMonth();
   const dates = Array.from({ length: 18 }, (_, index) => firstOfMonth(year, current + index));
-  const usualYear = usual - 1 > current ? year : year + 1;
+  const usualYear = usual - 1 >= current ? year : year + 1;
   return tagged('BaseAttribute', {
     id: 'starting_month',
     defaultValueId: firstOfMonth(usualYear, usual - 1).toISOString(),

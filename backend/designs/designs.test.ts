@@ -1,8 +1,47 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { ApiUtil } from '@/engine/model/product/ApiUtil';
+import { families } from './families';
+import { familyDocument } from './familyDocuments';
 import { layoutAssets, layoutDocument } from './layouts';
+import { projectParams } from './projectDocuments';
 import { sampleGroups, sampleProject } from './sampleProject';
+import type { Tagged } from './tagged';
 import { themeDesign, themes } from './themes';
+
+const pictures = join(__dirname, '..', 'pictures');
+
+test.each(families)('family $id names no picture that is missing, in any language', (family) => {
+  const format = Object.keys(family.formats)[0]!;
+  for (const language of ['en', 'de', 'fr', 'it', 'es', 'pl', 'cs']) {
+    const context = { origin: 'http://shop', language, today: new Date() };
+    const text = JSON.stringify([familyDocument(family, context), projectParams(family, { format }, context)]);
+    const named = [...text.matchAll(/http:\/\/shop\/pictures\/([^"]+)/g)].map(([, file]) => file!);
+    expect(named.filter((file) => !existsSync(join(pictures, file)))).toEqual([]);
+    expect(text).not.toContain('undefined');
+  }
+});
+
+test.each([
+  ['2026-12-24', '2027-01', '2027-11'],
+  ['2026-11-02', '2027-01', '2026-11'],
+])('on %s calendars begin with %s, planners with %s', (today, january, november) => {
+  const firstMonth = (id: string) => {
+    const { attributes } = familyDocument(
+      families.find((family) => family.id === id)!,
+      {
+        origin: '',
+        language: 'en',
+        today: new Date(today),
+      },
+    );
+    const month = (attributes as Tagged[]).find((attribute) => attribute.id === 'starting_month')!;
+    expect((month.values as Tagged[]).map((value) => value.id)).toContain(month.defaultValueId);
+    return (month.defaultValueId as string).slice(0, 7);
+  };
+  expect([firstMonth('78'), firstMonth('80')]).toEqual([january, november]);
+});
 
 /** Every "id" of slides and components, however deep. */
 const idsOf = (design: object) => [...JSON.stringify(design).matchAll(/"id":"([^"]+)"/g)].map(([, id]) => id);

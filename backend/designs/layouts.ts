@@ -42,10 +42,10 @@ const sequence = (first: number, count: number) => Array.from({ length: count },
 
 /** The tags are fixed: the app looks for them by the product's family. */
 const groups: Record<string, Group> = {
-  book: { tags: [...sequence(694, 9), '704'], layoutType: 0, area: [0.08, 0.08, 0.84, 0.84], diagonal: 5282 },
-  wall: { tags: sequence(2267, 10), layoutType: 1, area: [0.05, 0.04, 0.9, 0.5], diagonal: 4296 },
-  desk: { tags: sequence(2279, 10), layoutType: 1, area: [0.04, 0.08, 0.5, 0.84], diagonal: 2747 },
-  accordion: { tags: ['2091'], layoutType: 0, area: [0.08, 0.08, 0.84, 0.84], diagonal: 2641 },
+  book: { tags: [...sequence(694, 9), '704'], layoutType: 0, area: [0.07, 0.07, 0.86, 0.86], diagonal: 5282 },
+  wall: { tags: sequence(2267, 10), layoutType: 1, area: [0.07, 0.114, 0.86, 0.405], diagonal: 4296 },
+  desk: { tags: sequence(2279, 10), layoutType: 1, area: [0.035, 0.07, 0.49, 0.86], diagonal: 2747 },
+  accordion: { tags: ['2091'], layoutType: 0, area: [0.07, 0.07, 0.86, 0.86], diagonal: 2641 },
   canvas: { tags: ['2516'], layoutType: 1, area: [0, 0, 1, 1], diagonal: 5906 },
 };
 export type LayoutGroup = keyof typeof groups;
@@ -58,8 +58,9 @@ interface Layout {
   text?: Box;
 }
 
+const gap = 0.02;
+
 function arrange(perRow: number[], [left, top, width, height]: Box): Box[] {
-  const gap = 0.025;
   const rowHeight = (height - gap * (perRow.length - 1)) / perRow.length;
   return perRow.flatMap((count, row) => {
     const cell = (width - gap * (count - 1)) / count;
@@ -70,6 +71,16 @@ function arrange(perRow: number[], [left, top, width, height]: Box): Box[] {
       rowHeight,
     ]);
   });
+}
+
+/** One large photo, and the others one below the other beside it. */
+function besideLarge(count: number, [left, top, width, height]: Box): Box[] {
+  const large = (width - gap) * 0.64;
+  const others = arrange(
+    Array.from({ length: count - 1 }, () => 1),
+    [left + large + gap, top, width - large - gap, height],
+  );
+  return [[left, top, large, height], ...others];
 }
 
 const layouts: Layout[] = Object.entries(groups).flatMap(([name, group]) =>
@@ -84,6 +95,9 @@ const layouts: Layout[] = Object.entries(groups).flatMap(([name, group]) =>
       tag,
       photos: arrange(perRow, group.area),
     }));
+    const large: Layout[] = [3, 4].includes(Number(count))
+      ? [{ id: `${name}-${count}-large`, group, tag, photos: besideLarge(Number(count), group.area) }]
+      : [];
     const withText: Layout = {
       id: `${name}-${count}-text`,
       group,
@@ -91,7 +105,7 @@ const layouts: Layout[] = Object.entries(groups).flatMap(([name, group]) =>
       photos: arrange(arrangements[0]!, [left, top, width, height - textHeight - 0.02]),
       text: [left, top + height - textHeight, width, textHeight],
     };
-    return name === 'book' ? [...plain, withText] : plain;
+    return name === 'book' ? [...plain, ...large, withText] : [...plain, ...large];
   }),
 );
 

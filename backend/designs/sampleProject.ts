@@ -38,8 +38,9 @@ const context: DocumentContext = {
 };
 
 /** The documents of a new project as the editor's back end answers them, for tests and measurements. */
-export function sampleProject(group: SampleGroup, theme = 'porto'): SampleProject {
-  const [familyId, productId] = samples[group];
+export function sampleProject(group: SampleGroup, theme = 'porto', format?: string): SampleProject {
+  const [familyId, usualFormat] = samples[group];
+  const productId = format ?? usualFormat;
   const family = families.find(({ id }) => id === familyId)!;
   const chosen: Record<AttributeKey, string> = {
     format: productId,

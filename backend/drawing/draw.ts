@@ -1,5 +1,5 @@
 /*
- * Draws the sample shop's pictures into backend/pictures: tsx backend/drawing/draw.ts [part of a name]
+ * Draws the sample shop's pictures into backend/pictures: tsx backend/drawing/draw.ts [parts of names]
  * Needs Chromium (CHROMIUM, else /usr/bin/chromium). The photos take some minutes and are
  * kept in .local/drawing; delete one there to have it drawn again.
  */
@@ -7,6 +7,7 @@ import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { type BrowserContext, chromium } from 'playwright-core';
+import { designFonts } from './designSlide';
 import { css } from './objects';
 import { drawPhoto, photoNames } from './photos';
 import type { Scene } from './scenes/Scene';
@@ -20,7 +21,10 @@ async function drawScene(
   { name, width, height, html, isCutout = false, isPng = false }: Scene,
 ) {
   const file = join(work, 'scene.html');
-  writeFileSync(file, `<!doctype html><meta charset="utf-8"><style>${css}</style><div class="scene">${html}</div>`);
+  writeFileSync(
+    file,
+    `<!doctype html><meta charset="utf-8"><style>${css}${designFonts}</style><div class="scene">${html}</div>`,
+  );
   // A page of its own: a reused one keeps unpainted parts of the picture before.
   const page = await context.newPage();
   await page.setViewportSize({ width, height });
@@ -49,7 +53,8 @@ async function drawMissingPhotos(folder: string) {
 }
 
 async function main() {
-  const wanted = process.argv[2] ?? '';
+  const wanted = process.argv.slice(2);
+  const isWanted = ({ name }: Scene) => !wanted.length || wanted.some((part) => name.includes(part));
   const photos = join(work, 'photos');
   mkdirSync(photos, { recursive: true });
   mkdirSync(target, { recursive: true });
@@ -57,7 +62,7 @@ async function main() {
   // The graphics emulation that the photos need leaves parts of large pages unpainted.
   const browser = await open(['--disable-gpu', '--run-all-compositor-stages-before-draw']);
   const context = await browser.newContext();
-  for (const scene of scenes.filter(({ name }) => name.includes(wanted))) await drawScene(context, scene);
+  for (const scene of scenes.filter(isWanted)) await drawScene(context, scene);
   await browser.close();
 }
 

@@ -4,6 +4,12 @@ precision highp float;
 uniform vec2 size;
 uniform int scene;
 uniform float seed;
+/** Turns the sun (x, in radians), lifts it (y), adds clouds (z) and warms the light (w); all 0: the scene's own light. */
+uniform vec4 light;
+/** A first, coarse pass writes how far each ray surely flies free; the second begins there. */
+uniform bool isCoarse;
+uniform bool hasCoarse;
+uniform sampler2D coarse;
 out vec4 color;
 
 const mat2 turn = mat2(0.8, -0.6, 0.6, 0.8);
@@ -59,12 +65,13 @@ float ground(vec2 p, int octaves) {
   return sum * 330. * (0.12 + 0.88 * valley);
 }
 
-float march(vec3 from, vec3 ray, float far) {
-  float t = 1.;
+/** `cone` is the room that a ray needs beside it, as a part of its length. */
+float march(vec3 from, vec3 ray, float start, float far, float cone, int octaves) {
+  float t = start;
   for (int i = 0; i < 260; i++) {
     vec3 p = from + t * ray;
-    float above = p.y - ground(p.xz, 8);
-    if (above < 0.0012 * t || t > far) break;
+    float above = p.y - ground(p.xz, octaves);
+    if (above < cone * t || t > far) break;
     t += 0.42 * above + 0.001 * t;
   }
   return t;
@@ -139,8 +146,7 @@ vec3 surface(vec3 p, float t) {
   return base * (diffuse * look.sunColor * 2.6 + (0.5 + 0.5 * n.y) * look.zenith * 0.75 + bounce * look.horizon * 0.16);
 }
 
-vec3 land(vec3 from, vec3 ray, float far) {
-  float t = march(from, ray, far);
+vec3 land(vec3 from, vec3 ray, float t, float far) {
   if (t > far) return sky(ray);
   vec3 p = from + t * ray;
   float haze = 1. - exp(-pow(t / look.fogDepth, 1.4) * exp(-max(p.y, 0.) * 0.0035));
@@ -163,7 +169,8 @@ vec3 water(vec3 from, vec3 ray, float t, float far) {
   bounced.y = abs(bounced.y) + 0.002;
   float mirror = 0.03 + 0.97 * pow(1. - max(dot(-ray, n), 0.), 5.);
   vec3 deep = scene == 3 ? vec3(0.015, 0.07, 0.1) : vec3(0.02, 0.085, 0.095);
-  vec3 seen = scene == 3 ? sky(bounced) : land(p + vec3(0, 0.3, 0), bounced, far);
+  vec3 above = p + vec3(0, 0.3, 0);
+  vec3 seen = scene == 3 ? sky(bounced) : land(above, bounced, march(above, bounced, 4., far, 0.003, 6), far);
   vec3 c = mix(deep, min(seen, vec3(5.)), clamp(mirror * 1.12, 0., 1.));
   float haze = 1. - exp(-pow(t / (look.fogDepth * 1.6), 1.5));
   return mix(c, look.fog, haze * 0.8);
@@ -219,6 +226,27 @@ void main() {
   } else if (scene == 6) {
     look = Look(normalize(vec3(0.55, 0.13, 0.85)), vec3(2., 0.86, 0.44), vec3(0.2, 0.26, 0.5), vec3(1.15, 0.62, 0.46), vec3(0.9, 0.52, 0.48), 1700., 0.6, 46.);
   }
+  float turned = atan(look.sun.z, look.sun.x) + light.x;
+  look.sun = normalize(vec3(cos(turned) * length(look.sun.xz), look.sun.y * (1. + light.y), sin(turned) * length(look.sun.xz)));
+  look.clouds = clamp(look.clouds + light.z, 0., 1.);
+  vec3 warmth = vec3(1. + light.w, 1., 1. - light.w);
+  look.sunColor *= warmth;
+  look.horizon *= mix(vec3(1), warmth, 0.6);
+  look.fog *= mix(vec3(1), warmth, 0.6);
+  if (isCoarse) {
+    vec3 ray = normalize(vec3(uv, 1.75));
+    ray.yz = mat2(cos(tilt), -sin(tilt), sin(tilt), cos(tilt)) * ray.yz;
+    color = vec4(march(from, ray, 1., far, 14. / size.y, 8));
+    return;
+  }
+  float start = 1.;
+  if (hasCoarse) {
+    ivec2 last = textureSize(coarse, 0) - 1, at = ivec2(gl_FragCoord.xy / size * vec2(last + 1));
+    start = far;
+    for (int y = -1; y < 2; y++) for (int x = -1; x < 2; x++)
+      start = min(start, texelFetch(coarse, clamp(at + ivec2(x, y), ivec2(0), last), 0).x);
+    start = max(1., start * 0.94);
+  }
   for (int s = 0; s < 2; s++) {
     vec2 q = uv + (vec2(s, s) - 0.5) / size.y;
     vec3 ray = normalize(vec3(q.x, q.y, 1.75));
@@ -227,8 +255,8 @@ void main() {
     vec3 c;
     if (scene == 3) c = toWater < 2e4 ? water(from, ray, toWater, far) : sky(ray);
     else {
-      float t = march(from, ray, min(far, toWater));
-      c = toWater < far && t >= toWater ? water(from, ray, toWater, far) : land(from, ray, far);
+      float t = march(from, ray, start, min(far, toWater), 0.0012, 8);
+      c = toWater < far && t >= toWater ? water(from, ray, toWater, far) : land(from, ray, t, far);
     }
     total += film(c * exposure);
   }

@@ -1,5 +1,5 @@
 import { barcode, logo, presentation } from '../components';
-import type { Tagged } from '../tagged';
+import { type Tagged, tagged } from '../tagged';
 import type { Theme } from './styles';
 import { empty, filled, framed, group, type Half, marginOf, tilted, trio, whole } from './halves';
 import { type Item, Sheet, type Size } from './Sheet';
@@ -48,9 +48,12 @@ const itemsOf = (spread: Spread, size: Size): Item[] =>
 
 function block(id: string, theme: Theme, size: Size, all: Spread[]): Tagged {
   const sheet = sheetOf(size, 3);
-  const slides = all.map((spread, index) =>
-    sheet.draw(`${id}-${index + 1}`, itemsOf(spread, size), theme, 'singlePage'),
-  );
+  const slides = all.map((spread, index) => {
+    const slide = sheet.draw(`${id}-${index + 1}`, itemsOf(spread, size), theme, 'singlePage');
+    // Smart creation would lay several photos over both pages, and the fold would cut one of them.
+    const slideExcludedFromSmart = spread === doublePage;
+    return { ...slide, smartThemePageConfig: tagged('SmartThemePageConfig', { slideExcludedFromSmart }) };
+  });
   return presentation(id, theme.version, slides);
 }
 
@@ -85,11 +88,11 @@ export function bookCover(theme: Theme, size: Size): Tagged {
     theme.id === 'porto'
       ? { bleeding: [front, 0, room, photoHeight + margin] }
       : { photo: [front + margin, margin, room - 2 * margin, photoHeight] };
-  const title = photoHeight + margin + (height - photoHeight - margin) * 0.28;
+  const title = photoHeight + margin + (height - photoHeight - margin) * 0.24;
   const items: Item[] = [
     photo,
     { photo: [(room - back) / 2, (height - back) * 0.42, back, back] },
-    { text: [front + margin, title, room - 2 * margin, 14], as: 'title' },
+    { text: [front + margin, title, room - 2 * margin, 18], as: 'title' },
   ];
   const sheet = sheetOf(size, 3);
   const [right, bottom] = [width * 2 - margin, height - margin];

@@ -37,8 +37,8 @@ export function wallCalendar(theme: Theme, size: Size): Tagged {
         box: sheet.at([margin, days, inner, height - days - margin]),
         layout: 'ruledGrid',
         numbers: 12,
-        weekDays: 8,
-        names: 5,
+        weekDays: 9,
+        names: 6,
       }),
       monthName(`${id}-month`, theme, { box: sheet.at([margin, margin, inner * 0.7, 14]), fontSize: 30 }),
       yearNumber(`${id}-year`, theme, {
@@ -100,9 +100,9 @@ export function planner(theme: Theme, size: Size): Tagged {
       monthDays(`${id}-days`, theme, {
         box: sheet.at([margin, top + 17, inner, height - top - 17 - margin]),
         layout: 'list',
-        numbers: 12,
-        weekDays: 7,
-        names: 6,
+        numbers: 15,
+        weekDays: 10,
+        names: 9,
         isOnFirstPage: true,
       }),
       monthName(`${id}-month`, theme, {
@@ -130,13 +130,13 @@ export function yearSheet(theme: Theme, size: Size): Tagged {
   const top = photo + margin * 0.5;
   const columns = fill([margin, top + 30, width - 2 * margin, height - top - 30 - margin], 4, 3, margin * 0.4);
   const months = columns.flatMap(([x, y, column, row], offset) => [
-    monthName(`${id}-month-${offset + 1}`, theme, { box: sheet.at([x, y, column, 9]), offset, fontSize: 17 }),
+    monthName(`${id}-month-${offset + 1}`, theme, { box: sheet.at([x, y, column, 11]), offset, fontSize: 22 }),
     monthDays(`${id}-days-${offset + 1}`, theme, {
-      box: sheet.at([x, y + 11, column, row - 13]),
+      box: sheet.at([x, y + 13, column, row - 15]),
       offset,
       layout: 'grid',
-      numbers: 10,
-      weekDays: 6.5,
+      numbers: 14,
+      weekDays: 9,
     }),
   ]);
   const year = yearNumber(`${id}-year`, theme, { box: sheet.at([margin, top, width - 2 * margin, 24]), fontSize: 52 });

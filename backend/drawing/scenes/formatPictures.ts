@@ -2,7 +2,21 @@ import { allProducts, type CatalogueProduct, type Format } from '../../shop/offe
 import type { ProductKey } from '../../shop/texts/types';
 import { calendarSheet, contactShadow, print, spiral, standingBox } from '../objects';
 import { photo } from '../photoFrames';
-import { accordion, classicCover, deskCalendar, linenCover, quickCover, standing, strip } from './samples';
+import { mug } from '../mug';
+import {
+  accordion,
+  classicCover,
+  designSheet,
+  deskCalendar,
+  linenCover,
+  planner,
+  quickCover,
+  retroPrint,
+  standing,
+  strip,
+  yearbookCover,
+  yearSheet,
+} from './samples';
 import { cutout, type Scene } from './Scene';
 
 interface Size {
@@ -13,6 +27,9 @@ interface Size {
 const standingProduct = (size: Size, depth: number, side: string, front: string) =>
   contactShadow(240 - size.width * 0.57, 180 + size.height / 2, size.width * 1.22) +
   standingBox({ ...size, depth, turn: 24, side, front });
+
+const sheet = ({ width, height }: Size, content: string) =>
+  `<div style="position:absolute;left:${240 - width / 2}px;top:${180 - height / 2}px;width:${width}px;height:${height}px;box-shadow:0 1px 3px #0004,8px 10px 16px #2a1a0e40">${content}</div>`;
 
 const drawings: Record<ProductKey, (size: Size) => string> = {
   classic: (size) =>
@@ -28,7 +45,24 @@ const drawings: Record<ProductKey, (size: Size) => string> = {
   deskCalendar: () =>
     contactShadow(60, 284, 370) +
     `<div style="position:absolute;left:62px;top:82px">${deskCalendar(350, '05', 'peaks')}</div>`,
+  yearbook: (size) =>
+    standingProduct(size, 42, 'linear-gradient(90deg,#4a1f1a,#7a3a30)', yearbookCover(size.width * 0.14)),
+  planner: (size) => sheet(size, planner(size.width, 'fields')),
+  yearSheet: (size) => sheet(size, yearSheet(size.width, 'lake')),
+  mug: () => mug(122, 62, 232, 'sunset'),
   // The app cuts these to a square.
+  retro: () =>
+    retroPrint('beach', 128, 72, 150, -9) + retroPrint('dunes', 208, 78, 150, 7) + retroPrint('lake', 164, 92, 156, -1),
+  card: () =>
+    [
+      [118, 74, -8],
+      [142, 146, 4],
+    ]
+      .map(([x, y, turn], index) => {
+        const inner = designSheet('card', 'porto', [150, 100], 222, [index ? 'fields' : 'sunset'], ['Anna & Jan']);
+        return `<div class="lying" style="position:absolute;left:${x}px;top:${y}px;width:222px;height:148px;transform:rotate(${turn}deg)">${inner}</div>`;
+      })
+      .join(''),
   prints: () => print('lake', 92, 74, 250, -10) + print('dunes', 142, 100, 250, 5) + print('sunset', 112, 128, 256, -2),
 };
 

@@ -1,17 +1,24 @@
 import { type Scene, scene } from './Scene';
+import { mug } from '../mug';
 import { photo } from '../photoFrames';
 import {
   accordion,
   classicCover,
+  designSheet,
   deskCalendar,
   linenCloth,
   linenCover,
   panorama,
+  planner,
   quickCover,
+  retroPrint,
   standing,
   strip,
   tripPages,
   weddingPages,
+  yearbookCover,
+  yearPages,
+  yearSheet,
 } from './samples';
 import {
   calendarSheet,
@@ -30,6 +37,10 @@ import {
   vase,
   wood,
 } from '../objects';
+
+const lying = (x: number, y: number, width: number, height: number, turn: number, content: string) =>
+  `<div class="lying" style="position:absolute;left:${x}px;top:${y}px;width:${width}px;height:${height}px;transform:rotate(${turn}deg)">${content}</div>`;
+
 /** Two pictures for each product's card and tile. */
 export const productPictures: Scene[] = [
   scene(
@@ -205,6 +216,95 @@ export const productPictures: Scene[] = [
     ),
     vase(690, 112, 300, '#b98a58'),
     vase(170, 112, 210, '#6d6a80'),
+  ),
+  scene(
+    'yearbook-1',
+    surface('#e7dccd'),
+    leafShadow(500, -90, 620, 60),
+    closedBook({ x: 120, y: 70, width: 370, height: 540, turn: -6, front: yearbookCover(58), thickness: 24 }),
+    print('lake', 560, 330, 300, 9),
+    print('dawn', 520, 110, 300, -5),
+  ),
+  scene(
+    'yearbook-2',
+    wood('#b98d63'),
+    openBook({ x: 130, y: 90, width: 700, height: 520, turn: 3, cover: '#6d2f27', pages: yearPages }),
+  ),
+  scene(
+    'planner-1',
+    room('#e3e0d6', 660),
+    lying(360, 60, 245, 551, 0, planner(245, 'fields')),
+    vase(690, 66, 330, '#a7673f'),
+    hanging(96, 120, 170, 210, photo('beach', '60 0 230 300'), 4),
+  ),
+  scene(
+    'planner-2',
+    surface('#dfe3d3'),
+    leafShadow(-90, 300, 620, -30),
+    lying(150, 50, 250, 562, -5, planner(250, 'sunset', 'sahara')),
+    lying(540, 70, 250, 562, 4, planner(250, 'stars', 'nordlys')),
+  ),
+  scene(
+    'yearSheet-1',
+    room('#d9dee0', 640),
+    hanging(300, 50, 370, 518, yearSheet(370, 'lake'), 2),
+    vase(720, 84, 300, '#5f7f86'),
+  ),
+  scene(
+    'yearSheet-2',
+    surface('#e8dccb'),
+    leafShadow(480, -70, 580, 45),
+    lying(110, 80, 400, 560, -6, yearSheet(400, 'dunes', 'sahara')),
+    lying(520, 120, 340, 476, 7, yearSheet(340, 'stars', 'nordlys')),
+  ),
+  scene(
+    'retro-1',
+    surface('#ecd7da'),
+    leafShadow(-110, -80, 560, 24),
+    retroPrint('beach', 90, 90, 270, -11, 'Playa, 12.08'),
+    retroPrint('lake', 590, 60, 270, 8, 'Reine'),
+    retroPrint('sunset', 350, 250, 290, -2, 'A + J'),
+  ),
+  scene(
+    'retro-2',
+    wood('#cfa67a'),
+    ...(['dunes', 'fields', 'peaks', 'dawn'] as const).map((name, index) =>
+      retroPrint(
+        name,
+        60 + index * 215,
+        150 + (index % 2) * 110,
+        220,
+        -6 + index * 4,
+        ['Merzouga', 'Toscana', 'Tatry', '05:12'][index],
+      ),
+    ),
+  ),
+  scene(
+    'card-1',
+    surface('#e9e0d2'),
+    leafShadow(480, -80, 560, 50),
+    lying(90, 90, 520, 347, -6, designSheet('card', 'porto', [150, 100], 520, ['sunset'], ['Anna & Jan'])),
+    lying(360, 330, 510, 340, 4, designSheet('card', 'sahara', [150, 100], 510, ['dunes', 'fields'], ['Merzouga'])),
+  ),
+  scene(
+    'card-2',
+    surface('#c9d3dd'),
+    lying(220, 130, 540, 360, -4, designSheet('card', 'nordlys', [150, 100], 540, ['stars'], ['Tromsø, 21.12'])),
+    cup(700, 440, 200),
+  ),
+  scene(
+    'mug-1',
+    surface('#dfe4cc'),
+    `<div class="fill" style="top:70%">${wood('#d2a679', 600)}</div>`,
+    mug(260, 170, 400, 'sunset'),
+    vase(690, 170, 330, '#7e9a8b'),
+  ),
+  scene(
+    'mug-2',
+    surface('#eadfd0'),
+    `<div class="fill" style="top:72%">${wood('#c29467', 600)}</div>`,
+    mug(90, 230, 330, 'lake'),
+    mug(510, 210, 360, 'fields'),
   ),
   scene(
     'poster-2',

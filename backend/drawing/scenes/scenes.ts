@@ -1,3 +1,4 @@
+import { designPictures } from './designPictures';
 import { editorPictures } from './editorPictures';
 import { formatPictures } from './formatPictures';
 import { productPictures } from './productPictures';
@@ -11,4 +12,5 @@ export const scenes: Scene[] = [
   ...smallPictures,
   ...shopFront,
   ...editorPictures,
+  ...designPictures,
 ];

@@ -15,9 +15,10 @@ import {
   vase,
   wood,
 } from '../objects';
+import { mug } from '../mug';
 import { photo } from '../photoFrames';
 import { type Scene, title } from './Scene';
-import { accordion, classicCover, deskCalendar, quickCover, standing, strip, tripPages } from './samples';
+import { accordion, classicCover, deskCalendar, quickCover, retroPrint, standing, strip, tripPages } from './samples';
 
 type Tile = { background: string; ink: string; width: number; height: number; drawing: string };
 const tileWidth = 420;
@@ -80,6 +81,23 @@ const tiles: Record<CategoryKey, Tile> = {
     drawing:
       phone(40, 190, 112, -9, 'beach', '60 0 200 300') +
       closedBook({ x: 146, y: 190, width: 250, height: 250, turn: 6, front: quickCover, thickness: 5 }),
+  },
+  cards: {
+    background: '#F0D5DA',
+    ink: '#6a2f3c',
+    width: tileWidth,
+    height: 420,
+    drawing:
+      retroPrint('beach', 36, 150, 168, -9) +
+      retroPrint('lake', 226, 158, 168, 8) +
+      retroPrint('sunset', 126, 176, 178, -1),
+  },
+  gifts: {
+    background: '#DCE3C4',
+    ink: '#46512a',
+    width: tileWidth,
+    height: 420,
+    drawing: mug(102, 140, 240, 'sunset'),
   },
 };
 

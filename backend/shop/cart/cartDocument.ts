@@ -1,5 +1,5 @@
 import type { Project } from '../../editor/types';
-import { type CatalogueProduct, findByHash, type Format } from '../offer/catalogue';
+import { type CatalogueProduct, findByHash, type Format, isPrint } from '../offer/catalogue';
 import { money } from '../offer/money';
 import type { Image, Price } from '../offer/types';
 import type { ShopRegion } from '../regions';
@@ -43,7 +43,7 @@ interface Line {
 function lineOf(order: Order, cart: Cart, { region, project }: CartContext): Line {
   const { product, format } = findByHash(order.virtualProductHash)!;
   const design = project(order.uuid);
-  const isPrints = product.key === 'prints';
+  const isPrints = isPrint(product);
   const quantity = isPrints ? Math.max(1, printCount(design)) : order.quantity;
   const pages = isPrints ? 0 : (design?.save.pageCount ?? 0);
   const steps = (format.prices ?? []).filter(([from]) => from <= (isPrints ? quantity : pages));

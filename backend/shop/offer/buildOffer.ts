@@ -2,7 +2,14 @@ import type { ShopRegion } from '../regions';
 import { shopTexts } from '../texts/shopTexts';
 import type { ProductKey } from '../texts/types';
 import { film } from '../../video/videoRoutes';
-import { type CatalogueCategory, type CatalogueProduct, catalogue, type Format, virtualProductHash } from './catalogue';
+import {
+  type CatalogueCategory,
+  type CatalogueProduct,
+  catalogue,
+  type Format,
+  isPrint,
+  virtualProductHash,
+} from './catalogue';
 import { money } from './money';
 import { productAttributes } from './productAttributes';
 import type { Campaign, Category, DescriptionField, Image, Offer, OfferReference, Product, Variant } from './types';
@@ -55,6 +62,19 @@ export function buildOffer(region: ShopRegion, origin: string): Offer {
     prints: [[words.paper, words.glossy]],
     canvas: [[words.material, words.cotton]],
     poster: [[words.paper, `${words.matte}, 230 g/m²`]],
+    yearbook: [
+      [words.cover, words.hard],
+      [words.pages, '40–100'],
+      [words.paper, `${words.silk}, 170 g/m²`],
+    ],
+    planner: [
+      [words.paper, `${words.matte}, 170 g/m²`],
+      [words.pages, '12'],
+    ],
+    yearSheet: [[words.paper, `${words.matte}, 230 g/m²`]],
+    retro: [[words.paper, words.silk]],
+    card: [[words.paper, `${words.matte}, 300 g/m²`]],
+    mug: [[words.material, words.ceramic]],
   };
   const fieldsOf = (key: ProductKey): DescriptionField[] =>
     fields[key].map(([name, value]) => ({
@@ -68,7 +88,7 @@ export function buildOffer(region: ShopRegion, origin: string): Offer {
   /** Books cost by their pages, prints by their number. */
   const stepText = (product: CatalogueProduct, steps: [number, number][], index: number) => {
     const from = steps[index]?.[0] ?? 0;
-    if (product.key !== 'prints') return `${words.pages}: ${from}`;
+    if (!isPrint(product)) return `${words.pages}: ${from}`;
     const next = steps[index + 1]?.[0];
     return `${next ? `${from}–${next - 1}` : `${from}+`}${words.pieces}`;
   };

@@ -93,7 +93,7 @@ const linen: CatalogueProduct = {
   id: 12,
   key: 'linen',
   slug: 'fotoksiazka',
-  editorFamily: '114',
+  editorFamily: '115',
   hasExpress: false,
   isNew: true,
   formats: [
@@ -117,6 +117,39 @@ const linen: CatalogueProduct = {
         [40, 259],
       ],
       label: 'novelty',
+    },
+  ],
+};
+const yearbook: CatalogueProduct = {
+  id: 13,
+  key: 'yearbook',
+  slug: 'fotoksiazka-pro',
+  editorFamily: '116',
+  hasExpress: false,
+  formats: [
+    {
+      id: 131,
+      name: '20 × 30 cm',
+      editorProduct: '1161',
+      price: 149,
+      prices: [
+        [40, 149],
+        [60, 179],
+        [80, 209],
+        [100, 239],
+      ],
+    },
+    {
+      id: 132,
+      name: '30 × 30 cm',
+      editorProduct: '1162',
+      price: 189,
+      prices: [
+        [40, 189],
+        [60, 229],
+        [80, 269],
+        [100, 309],
+      ],
     },
   ],
 };
@@ -157,6 +190,26 @@ const deskCalendar: CatalogueProduct = {
   editorFamily: '79',
   hasExpress: false,
   formats: [{ id: 421, name: '21 × 10 cm', editorProduct: '791', price: 39 }],
+};
+const planner: CatalogueProduct = {
+  id: 43,
+  key: 'planner',
+  slug: 'kalendarz-basic',
+  editorFamily: '80',
+  hasExpress: false,
+  isNew: true,
+  formats: [
+    { id: 431, name: '20 × 45 cm', editorProduct: '801', price: 45 },
+    { id: 432, name: '15 × 34 cm', editorProduct: '802', price: 35 },
+  ],
+};
+const yearSheet: CatalogueProduct = {
+  id: 44,
+  key: 'yearSheet',
+  slug: 'kalendarz-hd',
+  editorFamily: '81',
+  hasExpress: false,
+  formats: [{ id: 441, name: '50 × 70 cm', editorProduct: '811', price: 49 }],
 };
 const prints: CatalogueProduct = {
   id: 51,
@@ -229,29 +282,98 @@ const poster: CatalogueProduct = {
   ],
 };
 
+const retro: CatalogueProduct = {
+  id: 71,
+  key: 'retro',
+  slug: 'odbitka',
+  editorFamily: '16',
+  hasExpress: true,
+  formats: [
+    {
+      id: 711,
+      name: '10 × 13 cm',
+      editorProduct: '161',
+      price: 1.19,
+      prices: [
+        [10, 1.19],
+        [50, 0.99],
+        [100, 0.89],
+      ],
+      label: 'bestseller',
+    },
+    {
+      id: 712,
+      name: '8 × 10 cm',
+      editorProduct: '162',
+      price: 0.99,
+      prices: [
+        [10, 0.99],
+        [50, 0.89],
+        [100, 0.79],
+      ],
+    },
+    {
+      id: 713,
+      name: '13 × 16 cm',
+      editorProduct: '163',
+      price: 1.99,
+      prices: [
+        [10, 1.99],
+        [50, 1.79],
+        [100, 1.59],
+      ],
+    },
+  ],
+};
+const card: CatalogueProduct = {
+  id: 72,
+  key: 'card',
+  slug: 'odbitka',
+  editorFamily: '17',
+  hasExpress: false,
+  formats: [
+    { id: 721, name: '15 × 10 cm', editorProduct: '171', price: 2.49 },
+    { id: 722, name: '21 × 15 cm', editorProduct: '172', price: 3.99 },
+  ],
+};
+const mug: CatalogueProduct = {
+  id: 81,
+  key: 'mug',
+  slug: 'kubek',
+  editorFamily: '41',
+  hasExpress: false,
+  // The size is chosen in the editor, at the same price.
+  formats: [{ id: 811, name: '330 / 450 ml', editorProduct: '411', price: 39, strikePrice: 49 }],
+};
+
 export const catalogue: CatalogueCategory[] = [
   {
     id: 1,
     key: 'photobook',
     color: '#F2D3C2',
     tile: { order: 1, column: 'L', size: 'xl' },
-    products: [classic, linen],
+    products: [classic, linen, yearbook],
   },
   {
     id: 4,
     key: 'calendar',
     color: '#CFE0D4',
     tile: { order: 1, column: 'R', size: 's' },
-    products: [wallCalendar, deskCalendar],
+    products: [wallCalendar, deskCalendar, planner, yearSheet],
   },
   { id: 6, key: 'canvas', color: '#D5DCE8', tile: { order: 2, column: 'R', size: 'xl' }, products: [canvas, poster] },
   { id: 5, key: 'prints', color: '#F4E3B5', tile: { order: 2, column: 'L', size: 's' }, products: [prints] },
   { id: 3, key: 'accordion', color: '#E3D5EA', tile: { order: 3, column: 'L', size: 'm' }, products: [accordion] },
   { id: 2, key: 'tabBook', color: '#CBE3EA', tile: { order: 3, column: 'R', size: 'm' }, products: [quick] },
+  { id: 7, key: 'cards', color: '#F0D5DA', tile: { order: 4, column: 'L', size: 's' }, products: [retro, card] },
+  { id: 8, key: 'gifts', color: '#DCE3C4', tile: { order: 4, column: 'R', size: 's' }, products: [mug] },
 ];
 
 /** The shop's key of one format: stable, but nothing to guess a meaning from. */
 export const virtualProductHash = (format: Format) => createHash('md5').update(`format ${format.id}`).digest('hex');
+
+/** Their price depends on how many there are, not on their pages. */
+export const isPrint = ({ slug }: CatalogueProduct) => slug === 'odbitka';
 
 export const allProducts = catalogue.flatMap((category) => category.products);
 

@@ -8,6 +8,8 @@ export const cs: ShopTexts = {
     calendar: { name: 'Kalendáře', about: 'Dvanáct dobrých důvodů podívat se na zeď.' },
     prints: { name: 'Fotky', about: 'Snímky z telefonu, konečně v ruce.' },
     canvas: { name: 'Na zeď', about: 'Velké obrazy do pokojů, ve kterých žijete.' },
+    cards: { name: 'Fotokartičky', about: 'Malé fotky s místem pro pár slov.' },
+    gifts: { name: 'Dárky', about: 'Věci, které se hodí každý den.' },
   },
   products: {
     classic: {
@@ -61,6 +63,41 @@ export const cs: ShopTexts = {
       short: 'Silný matný papír bez odlesků.',
       about: '<p>Hluboká černá a <b>žádné odlesky</b> na silném matném papíru. Přijde srolovaný v pevném tubusu.</p>',
     },
+    yearbook: {
+      name: 'Ročenka',
+      short: 'Celý rok v jednom svazku, od 40 do 100 stran.',
+      about:
+        '<p>Dvanáct měsíců vedle sebe: pro začátek <b>60 stran</b>, a když se toho dělo hodně, až 100. Hřbet roste s nimi.</p>',
+    },
+    planner: {
+      name: 'Kuchyňský plánovač',
+      short: 'Řádek pro každý den, od listopadu.',
+      about:
+        '<p>Dlouhý a úzký, aby se vešel vedle lednice: <b>řádek pro každý den</b>, se svátky a místem pro zubaře.</p>',
+    },
+    yearSheet: {
+      name: 'Plakát na celý rok',
+      short: 'Dvanáct měsíců na jednom velkém archu.',
+      about: '<p>Jedna fotka a pod ní <b>celý rok</b>. Pověste ho tam, kudy chodí všichni.</p>',
+    },
+    retro: {
+      name: 'Retro fotky',
+      short: 'Se širokým bílým okrajem na popisky.',
+      about:
+        '<p>Fotky jako z <b>instantního fotoaparátu</b>, jen s těmi snímky, které se povedly. Od deseti kusů, ve třech velikostech.</p>',
+    },
+    card: {
+      name: 'Fotokartičky',
+      short: 'Vaše fotka a pod ní to, co chcete říct.',
+      about:
+        '<p>Poděkování, pozdrav nebo jen jméno: <b>fotka s řádkem textu</b>, ve třech stylech a dvou velikostech.</p>',
+    },
+    mug: {
+      name: 'Hrnek s fotkou',
+      short: 'Dvě fotky a pár slov, lze mýt v myčce.',
+      about:
+        '<p>Dobré ráno od <b>vašich nejmilejších</b>: obrázek obíhá celý hrnek a září roky, i po mytí v myčce.</p>',
+    },
   },
   words: {
     format: 'Formát',
@@ -75,6 +112,7 @@ export const cs: ShopTexts = {
     linen: 'přírodní len',
     soft: 'měkké',
     cotton: 'bavlna, 380 g/m²',
+    ceramic: 'bílá keramika',
     bestseller: 'Nejprodávanější',
     novelty: 'Novinka',
     chooseFormat: 'Vyberte formát',

@@ -8,6 +8,8 @@ export const de: ShopTexts = {
     calendar: { name: 'Kalender', about: 'Zwölf gute Gründe, zur Wand zu schauen.' },
     prints: { name: 'Abzüge', about: 'Die Fotos vom Handy, endlich in der Hand.' },
     canvas: { name: 'Wandbilder', about: 'Große Bilder für die Räume, in denen du lebst.' },
+    cards: { name: 'Fotokarten', about: 'Kleine Abzüge mit Platz für ein paar Worte.' },
+    gifts: { name: 'Geschenke', about: 'Dinge, die jeden Tag gebraucht werden.' },
   },
   products: {
     classic: {
@@ -62,6 +64,41 @@ export const de: ShopTexts = {
       about:
         '<p>Tiefes Schwarz und <b>keine Spiegelungen</b> auf schwerem mattem Papier. Kommt gerollt in einer festen Hülse.</p>',
     },
+    yearbook: {
+      name: 'Jahrbuch',
+      short: 'Ein ganzes Jahr in einem Band, 40 bis 100 Seiten.',
+      about:
+        '<p>Zwölf Monate nebeneinander: <b>60 Seiten</b> für den Anfang und bis zu 100, wenn viel los war. Der Buchrücken wächst mit.</p>',
+    },
+    planner: {
+      name: 'Küchenplaner',
+      short: 'Eine Zeile für jeden Tag, ab November.',
+      about:
+        '<p>Lang und schmal, damit er neben den Kühlschrank passt: <b>eine Zeile für jeden Tag</b>, mit Namenstagen und Platz für den Zahnarzt.</p>',
+    },
+    yearSheet: {
+      name: 'Jahresposter',
+      short: 'Zwölf Monate auf einem großen Bogen.',
+      about: '<p>Ein Foto und darunter <b>das ganze Jahr</b>. Häng es dorthin, wo alle vorbeikommen.</p>',
+    },
+    retro: {
+      name: 'Retro-Abzüge',
+      short: 'Mit breitem weißem Rand zum Beschriften.',
+      about:
+        '<p>Abzüge wie aus der <b>Sofortbildkamera</b>, nur mit den Fotos, die gelungen sind. Ab zehn Stück, in drei Größen.</p>',
+    },
+    card: {
+      name: 'Fotokarten',
+      short: 'Dein Foto und darunter, was du sagen willst.',
+      about:
+        '<p>Danke, Grüße oder nur ein Name: <b>ein Foto mit einer Zeile Text</b>, in drei Designs und zwei Größen.</p>',
+    },
+    mug: {
+      name: 'Fototasse',
+      short: 'Zwei Fotos und ein paar Worte, spülmaschinenfest.',
+      about:
+        '<p>Guten Morgen von <b>deinen Lieblingsmenschen</b>: Das Bild läuft um die Tasse und bleibt jahrelang leuchtend, auch in der Spülmaschine.</p>',
+    },
   },
   words: {
     format: 'Format',
@@ -76,6 +113,7 @@ export const de: ShopTexts = {
     linen: 'Naturleinen',
     soft: 'weich',
     cotton: 'Baumwolle, 380 g/m²',
+    ceramic: 'weiße Keramik',
     bestseller: 'Bestseller',
     novelty: 'Neu',
     chooseFormat: 'Format wählen',

@@ -8,6 +8,8 @@ export const en: ShopTexts = {
     calendar: { name: 'Calendars', about: 'Twelve good reasons to look at the wall.' },
     prints: { name: 'Prints', about: 'The photos from your phone, in your hands.' },
     canvas: { name: 'Wall art', about: 'Large pictures for the rooms you live in.' },
+    cards: { name: 'Photo cards', about: 'Small prints with room for a few words.' },
+    gifts: { name: 'Gifts', about: 'Things that somebody will use every day.' },
   },
   products: {
     classic: {
@@ -61,6 +63,41 @@ export const en: ShopTexts = {
       short: 'Heavy matte paper without reflections.',
       about: '<p>Deep blacks and <b>no reflections</b>, on heavy matte paper. It arrives rolled in a solid tube.</p>',
     },
+    yearbook: {
+      name: 'Yearbook',
+      short: 'A whole year in one volume, from 40 to 100 pages.',
+      about:
+        '<p>Twelve months side by side: <b>60 pages</b> to begin with, and up to 100 when the year was a full one. The spine grows with them.</p>',
+    },
+    planner: {
+      name: 'Kitchen planner',
+      short: 'A line for every day, beginning in November.',
+      about:
+        '<p>Long and narrow, so that it fits beside the fridge: <b>a line for each day</b>, with name days and room for the dentist.</p>',
+    },
+    yearSheet: {
+      name: 'Year poster',
+      short: 'Twelve months on one large sheet.',
+      about: '<p>One photo and <b>the whole year</b> below it. Hang it where everybody passes.</p>',
+    },
+    retro: {
+      name: 'Retro prints',
+      short: 'With a broad white edge to write on.',
+      about:
+        '<p>Prints like the ones from the <b>instant camera</b>, only with the photos that turned out well. Ten or more, in three sizes.</p>',
+    },
+    card: {
+      name: 'Photo cards',
+      short: 'Your photo, and below it what you want to say.',
+      about:
+        '<p>Thanks, greetings or simply a name: <b>a photo with a line of text</b>, in three designs and two sizes.</p>',
+    },
+    mug: {
+      name: 'Photo mug',
+      short: 'Two photos and a few words, safe in the dishwasher.',
+      about:
+        '<p>Good morning from <b>your favourite people</b>: the picture goes round the mug and stays bright for years, in the dishwasher, too.</p>',
+    },
   },
   words: {
     format: 'Format',
@@ -75,6 +112,7 @@ export const en: ShopTexts = {
     linen: 'natural linen',
     soft: 'soft',
     cotton: 'cotton, 380 g/m²',
+    ceramic: 'white ceramic',
     bestseller: 'Bestseller',
     novelty: 'New',
     chooseFormat: 'Choose a format',

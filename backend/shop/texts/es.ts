@@ -8,6 +8,8 @@ export const es: ShopTexts = {
     calendar: { name: 'Calendarios', about: 'Doce buenas razones para mirar la pared.' },
     prints: { name: 'Copias', about: 'Las fotos del móvil, por fin en tus manos.' },
     canvas: { name: 'Para la pared', about: 'Imágenes grandes para las habitaciones en las que vives.' },
+    cards: { name: 'Tarjetas con foto', about: 'Pequeñas copias con sitio para unas palabras.' },
+    gifts: { name: 'Regalos', about: 'Cosas que se usan todos los días.' },
   },
   products: {
     classic: {
@@ -62,6 +64,41 @@ export const es: ShopTexts = {
       about:
         '<p>Negros profundos y <b>ningún reflejo</b>, en papel mate grueso. Llega enrollado en un tubo resistente.</p>',
     },
+    yearbook: {
+      name: 'Anuario',
+      short: 'Un año entero en un volumen, de 40 a 100 páginas.',
+      about:
+        '<p>Doce meses uno junto a otro: <b>60 páginas</b> para empezar y hasta 100 si el año dio para mucho. El lomo crece con ellas.</p>',
+    },
+    planner: {
+      name: 'Planificador de cocina',
+      short: 'Una línea para cada día, desde noviembre.',
+      about:
+        '<p>Largo y estrecho, para que quepa junto a la nevera: <b>una línea para cada día</b>, con los santos y sitio para el dentista.</p>',
+    },
+    yearSheet: {
+      name: 'Póster del año',
+      short: 'Doce meses en una hoja grande.',
+      about: '<p>Una foto y, debajo, <b>todo el año</b>. Cuélgalo por donde pasen todos.</p>',
+    },
+    retro: {
+      name: 'Copias retro',
+      short: 'Con un borde blanco ancho para escribir.',
+      about:
+        '<p>Copias como las de la <b>cámara instantánea</b>, pero con las fotos que salieron bien. A partir de diez, en tres tamaños.</p>',
+    },
+    card: {
+      name: 'Tarjetas con foto',
+      short: 'Tu foto y, debajo, lo que quieras decir.',
+      about:
+        '<p>Gracias, saludos o solo un nombre: <b>una foto con una línea de texto</b>, en tres diseños y dos tamaños.</p>',
+    },
+    mug: {
+      name: 'Taza con foto',
+      short: 'Dos fotos y unas palabras, apta para lavavajillas.',
+      about:
+        '<p>Buenos días de parte de <b>tu gente favorita</b>: la imagen rodea la taza y sigue brillante durante años, también en el lavavajillas.</p>',
+    },
   },
   words: {
     format: 'Formato',
@@ -76,6 +113,7 @@ export const es: ShopTexts = {
     linen: 'lino natural',
     soft: 'blanda',
     cotton: 'algodón, 380 g/m²',
+    ceramic: 'cerámica blanca',
     bestseller: 'Más vendido',
     novelty: 'Nuevo',
     chooseFormat: 'Elige un formato',

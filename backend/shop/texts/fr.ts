@@ -8,6 +8,8 @@ export const fr: ShopTexts = {
     calendar: { name: 'Calendriers', about: 'Douze bonnes raisons de regarder le mur.' },
     prints: { name: 'Tirages', about: 'Les photos du téléphone, enfin entre vos mains.' },
     canvas: { name: 'Déco murale', about: 'De grandes images pour les pièces où vous vivez.' },
+    cards: { name: 'Cartes photo', about: 'De petits tirages avec de la place pour quelques mots.' },
+    gifts: { name: 'Cadeaux', about: 'Des objets qui serviront tous les jours.' },
   },
   products: {
     classic: {
@@ -62,6 +64,41 @@ export const fr: ShopTexts = {
       about:
         '<p>Des noirs profonds et <b>aucun reflet</b>, sur un papier mat épais. Il arrive roulé dans un tube solide.</p>',
     },
+    yearbook: {
+      name: 'Livre de l’année',
+      short: 'Toute une année en un volume, de 40 à 100 pages.',
+      about:
+        '<p>Douze mois côte à côte : <b>60 pages</b> pour commencer, et jusqu’à 100 si l’année fut bien remplie. Le dos s’épaissit avec elles.</p>',
+    },
+    planner: {
+      name: 'Agenda de cuisine',
+      short: 'Une ligne par jour, à partir de novembre.',
+      about:
+        '<p>Long et étroit, pour tenir à côté du frigo : <b>une ligne pour chaque jour</b>, avec les fêtes à souhaiter et de la place pour le dentiste.</p>',
+    },
+    yearSheet: {
+      name: 'Affiche de l’année',
+      short: 'Douze mois sur une grande feuille.',
+      about: '<p>Une photo et, en dessous, <b>l’année entière</b>. À accrocher là où tout le monde passe.</p>',
+    },
+    retro: {
+      name: 'Tirages rétro',
+      short: 'Avec un large bord blanc où écrire.',
+      about:
+        '<p>Des tirages comme ceux de l’<b>appareil instantané</b>, mais avec vos photos réussies. À partir de dix, en trois tailles.</p>',
+    },
+    card: {
+      name: 'Cartes photo',
+      short: 'Votre photo et, en dessous, ce que vous voulez dire.',
+      about:
+        '<p>Un merci, un bonjour ou juste un prénom : <b>une photo et une ligne de texte</b>, en trois styles et deux tailles.</p>',
+    },
+    mug: {
+      name: 'Mug photo',
+      short: 'Deux photos et quelques mots, passe au lave-vaisselle.',
+      about:
+        '<p>Bonjour de la part de <b>ceux que vous aimez</b> : l’image fait le tour du mug et garde son éclat pendant des années, même au lave-vaisselle.</p>',
+    },
   },
   words: {
     format: 'Format',
@@ -77,6 +114,7 @@ export const fr: ShopTexts = {
     linen: 'lin naturel',
     soft: 'souple',
     cotton: 'coton, 380 g/m²',
+    ceramic: 'céramique blanche',
     bestseller: 'Meilleure vente',
     novelty: 'Nouveau',
     chooseFormat: 'Choisissez un format',

@@ -8,6 +8,8 @@ export const it: ShopTexts = {
     calendar: { name: 'Calendari', about: 'Dodici buoni motivi per guardare la parete.' },
     prints: { name: 'Stampe', about: 'Le foto del telefono, finalmente tra le mani.' },
     canvas: { name: 'Da parete', about: 'Grandi immagini per le stanze in cui vivi.' },
+    cards: { name: 'Cartoline con foto', about: 'Piccole stampe con spazio per qualche parola.' },
+    gifts: { name: 'Regali', about: 'Oggetti che si usano ogni giorno.' },
   },
   products: {
     classic: {
@@ -62,6 +64,41 @@ export const it: ShopTexts = {
       about:
         '<p>Neri profondi e <b>nessun riflesso</b>, su carta opaca pesante. Arriva arrotolato in un tubo robusto.</p>',
     },
+    yearbook: {
+      name: 'Annuario',
+      short: 'Un anno intero in un volume, da 40 a 100 pagine.',
+      about:
+        '<p>Dodici mesi uno accanto all’altro: <b>60 pagine</b> per cominciare e fino a 100 se l’anno è stato ricco. Il dorso cresce con loro.</p>',
+    },
+    planner: {
+      name: 'Planner da cucina',
+      short: 'Una riga per ogni giorno, da novembre.',
+      about:
+        '<p>Lungo e stretto, per stare accanto al frigo: <b>una riga per ogni giorno</b>, con gli onomastici e lo spazio per il dentista.</p>',
+    },
+    yearSheet: {
+      name: 'Poster dell’anno',
+      short: 'Dodici mesi su un grande foglio.',
+      about: '<p>Una foto e, sotto, <b>tutto l’anno</b>. Appendilo dove passano tutti.</p>',
+    },
+    retro: {
+      name: 'Stampe rétro',
+      short: 'Con un largo bordo bianco su cui scrivere.',
+      about:
+        '<p>Stampe come quelle della <b>macchina istantanea</b>, ma con le foto riuscite bene. Da dieci in su, in tre formati.</p>',
+    },
+    card: {
+      name: 'Cartoline con foto',
+      short: 'La tua foto e, sotto, quello che vuoi dire.',
+      about:
+        '<p>Un grazie, un saluto o solo un nome: <b>una foto con una riga di testo</b>, in tre stili e due formati.</p>',
+    },
+    mug: {
+      name: 'Tazza con foto',
+      short: 'Due foto e qualche parola, adatta alla lavastoviglie.',
+      about:
+        '<p>Buongiorno dalle <b>persone che ami</b>: l’immagine gira intorno alla tazza e resta brillante per anni, anche in lavastoviglie.</p>',
+    },
   },
   words: {
     format: 'Formato',
@@ -76,6 +113,7 @@ export const it: ShopTexts = {
     linen: 'lino naturale',
     soft: 'morbida',
     cotton: 'cotone, 380 g/m²',
+    ceramic: 'ceramica bianca',
     bestseller: 'Il più amato',
     novelty: 'Novità',
     chooseFormat: 'Scegli il formato',

@@ -8,6 +8,8 @@ export const pl: ShopTexts = {
     calendar: { name: 'Kalendarze', about: 'Dwanaście dobrych powodów, by spojrzeć na ścianę.' },
     prints: { name: 'Odbitki', about: 'Zdjęcia z telefonu, wreszcie w dłoni.' },
     canvas: { name: 'Na ścianę', about: 'Duże obrazy do pokoi, w których mieszkasz.' },
+    cards: { name: 'Fotokartki', about: 'Małe odbitki z miejscem na kilka słów.' },
+    gifts: { name: 'Prezenty', about: 'Rzeczy, których używa się codziennie.' },
   },
   products: {
     classic: {
@@ -63,6 +65,41 @@ export const pl: ShopTexts = {
       about:
         '<p>Głęboka czerń i <b>żadnych odblasków</b> na grubym matowym papierze. Przychodzi zwinięty w mocnej tubie.</p>',
     },
+    yearbook: {
+      name: 'Kronika roku',
+      short: 'Cały rok w jednym tomie, od 40 do 100 stron.',
+      about:
+        '<p>Dwanaście miesięcy obok siebie: na początek <b>60 stron</b>, a nawet 100, jeśli dużo się działo. Grzbiet rośnie razem z nimi.</p>',
+    },
+    planner: {
+      name: 'Planer kuchenny',
+      short: 'Linijka na każdy dzień, od listopada.',
+      about:
+        '<p>Długi i wąski, żeby zmieścił się obok lodówki: <b>linijka na każdy dzień</b>, z imieninami i miejscem na dentystę.</p>',
+    },
+    yearSheet: {
+      name: 'Plakat na cały rok',
+      short: 'Dwanaście miesięcy na jednym dużym arkuszu.',
+      about: '<p>Jedno zdjęcie, a pod nim <b>cały rok</b>. Powieś go tam, gdzie wszyscy przechodzą.</p>',
+    },
+    retro: {
+      name: 'Odbitki retro',
+      short: 'Z szerokim białym brzegiem do podpisania.',
+      about:
+        '<p>Odbitki jak z <b>aparatu natychmiastowego</b>, tylko ze zdjęciami, które się udały. Od dziesięciu sztuk, w trzech rozmiarach.</p>',
+    },
+    card: {
+      name: 'Fotokartki',
+      short: 'Twoje zdjęcie, a pod nim to, co chcesz powiedzieć.',
+      about:
+        '<p>Podziękowanie, pozdrowienia albo samo imię: <b>zdjęcie z linijką tekstu</b>, w trzech stylach i dwóch rozmiarach.</p>',
+    },
+    mug: {
+      name: 'Kubek ze zdjęciem',
+      short: 'Dwa zdjęcia i kilka słów, można myć w zmywarce.',
+      about:
+        '<p>Dzień dobry od <b>ulubionych ludzi</b>: obraz biegnie dookoła kubka i latami zachowuje kolory, także w zmywarce.</p>',
+    },
   },
   words: {
     format: 'Format',
@@ -77,6 +114,7 @@ export const pl: ShopTexts = {
     linen: 'naturalny len',
     soft: 'miękka',
     cotton: 'bawełna, 380 g/m²',
+    ceramic: 'biała ceramika',
     bestseller: 'Bestseller',
     novelty: 'Nowość',
     chooseFormat: 'Wybierz format',

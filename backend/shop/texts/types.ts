@@ -9,7 +9,7 @@ type Product = {
 type Row = { label: string; sub: string; header: string; text: string };
 type Headline = { title: string; line: string };
 
-export type CategoryKey = 'photobook' | 'tabBook' | 'accordion' | 'calendar' | 'prints' | 'canvas';
+export type CategoryKey = 'photobook' | 'tabBook' | 'accordion' | 'calendar' | 'prints' | 'canvas' | 'cards' | 'gifts';
 export type ProductKey =
   | 'classic'
   | 'linen'
@@ -19,7 +19,13 @@ export type ProductKey =
   | 'deskCalendar'
   | 'prints'
   | 'canvas'
-  | 'poster';
+  | 'poster'
+  | 'yearbook'
+  | 'planner'
+  | 'yearSheet'
+  | 'retro'
+  | 'card'
+  | 'mug';
 
 /** Everything that the sample shop says, in one language. */
 export interface ShopTexts {
@@ -38,6 +44,7 @@ export interface ShopTexts {
     linen: string;
     soft: string;
     cotton: string;
+    ceramic: string;
     bestseller: string;
     novelty: string;
     chooseFormat: string;

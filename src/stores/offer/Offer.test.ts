@@ -38,7 +38,7 @@ test.each(['pl', 'de', 'gb', 'cz'])('the sample shop of region "%s" sends nothin
   const report = vi.fn<() => void>();
   const offer = new Offer(sample(region) as OfferResponse, { logWarning: report, logError: report });
   expect(report).not.toHaveBeenCalled();
-  expect(offer.categories).toHaveLength(6);
+  expect(offer.categories).toHaveLength(8);
 });
 
 test.each<[string, (offer: Sample) => void, string[]]>([
@@ -137,8 +137,8 @@ test('categories stand in their column by order; equal orders keep the order of 
       gridItem.order = index < 4 ? 1 : 0;
     });
   });
-  expect(offer?.categoriesForGridColum('L').map(({ id }) => id)).toEqual([3, 1, 6]);
-  expect(offer?.categoriesForGridColum('R').map(({ id }) => id)).toEqual([2, 4, 5]);
+  expect(offer?.categoriesForGridColum('L').map(({ id }) => id)).toEqual([3, 7, 1, 6]);
+  expect(offer?.categoriesForGridColum('R').map(({ id }) => id)).toEqual([2, 8, 4, 5]);
 });
 
 test('lookups find what the offer holds and answer nothing otherwise', () => {

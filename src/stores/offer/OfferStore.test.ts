@@ -52,7 +52,7 @@ test.each([
   await store.fetchOffer();
   expect([...seen, store.loadingState].slice(-1)).toEqual(states);
   expect(seen).not.toContain('loading');
-  expect(store.offer?.categories).toHaveLength(6);
+  expect(store.offer?.categories).toHaveLength(8);
 });
 
 test('a request that throws ends the progress too', async () => {
