@@ -25,7 +25,7 @@ export function skin(kind: keyof typeof layers, origin: string): Tagged {
     id: name,
     position,
     type: 'png',
-    url: `${origin}/pictures/${name}.png`,
+    url: `${origin}/pictures/${name}.webp`,
     colorHex: '',
     offsetX,
     offsetY,

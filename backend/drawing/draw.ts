@@ -16,10 +16,7 @@ import { scenes } from './scenes/scenes';
 const work = join(__dirname, '..', '..', '.local', 'drawing');
 const target = join(__dirname, '..', 'pictures');
 
-async function drawScene(
-  context: BrowserContext,
-  { name, width, height, html, isCutout = false, isPng = false }: Scene,
-) {
+async function drawScene(context: BrowserContext, { name, width, height, html, isCutout = false }: Scene) {
   const file = join(work, 'scene.html');
   writeFileSync(
     file,
@@ -32,12 +29,9 @@ async function drawScene(
   const browser = await context.newCDPSession(page);
   const color = isCutout ? { r: 0, g: 0, b: 0, a: 0 } : { r: 255, g: 255, b: 255, a: 1 };
   await browser.send('Emulation.setDefaultBackgroundColorOverride', { color });
-  const { data } = await browser.send(
-    'Page.captureScreenshot',
-    isPng ? { format: 'png' } : { format: 'webp', quality: 80 },
-  );
+  const { data } = await browser.send('Page.captureScreenshot', { format: 'webp', quality: 80 });
   await page.close();
-  writeFileSync(join(target, `${name}.${isPng ? 'png' : 'webp'}`), Buffer.from(data, 'base64'));
+  writeFileSync(join(target, `${name}.webp`), Buffer.from(data, 'base64'));
 }
 
 const open = (args: string[]) =>

@@ -5,7 +5,6 @@ export interface Scene {
   html: string;
   /** Cut-outs keep their ground transparent. */
   isCutout?: boolean;
-  isPng?: boolean;
 }
 
 const card = { width: 960, height: 720 };

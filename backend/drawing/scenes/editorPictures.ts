@@ -77,7 +77,6 @@ const choices: Scene[] = [
     width: 1000,
     height: 800,
     isCutout: true,
-    isPng: true,
     html: '<div style="position:absolute;left:100px;top:50px;width:800px;height:700px;background:#fdfcf9;box-shadow:0 0 0 2px #e5dfd4,0 14px 30px #3a241066"></div>',
   },
   {
@@ -85,7 +84,6 @@ const choices: Scene[] = [
     width: 1624,
     height: 800,
     isCutout: true,
-    isPng: true,
     html: `<div class="fill" style="clip-path:path(evenodd,'M0 0H1624V800H0ZM1042 192H1392V512H1042Z')">${surface(linenCloth, '0.012 0.6', 0.3)}${surface('#0000', '0.6 0.012', 0.28)}<div style="position:absolute;left:800px;width:24px;top:0;bottom:0;background:linear-gradient(90deg,#0003,#fff3 30%,#fff3 70%,#0003)"></div></div>
 <div style="position:absolute;left:1042px;top:192px;width:350px;height:320px;box-shadow:0 0 0 2px #7b6a4e,inset 3px 4px 9px #0008"></div>`,
   },
