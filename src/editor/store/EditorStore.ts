@@ -143,7 +143,10 @@ export class EditorStore {
     this.slideSelection = new SlideSelection(this);
     this.drag = new Drag(this);
     this.imageActions = new ImageActions(this);
-    const api = new HttpYolEditorApi();
+    const api = new HttpYolEditorApi((response) => services.analytics.logYolApiCall(response), {
+      getSessionId: () => dependencies.getSessionId(),
+      forgetSessionId: () => dependencies.authStore.forgetTarnwellSessionId(),
+    });
     appVersionStore.setup(() => api.getTarnwellAppConfig());
     makeAutoObservable(
       this,

@@ -1,30 +1,23 @@
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { documentFolder, openDocuments } from './documentCache';
+import { documentFolder, openDocuments, readFile } from './documentCache';
 import type { FileSystem } from './types';
 
 export type { FileInfo, FileSystem } from './types';
 
 const isDocument = (uri: string) => uri.startsWith(documentFolder);
 
-async function read(uri: string): Promise<Response | undefined> {
-  if (isDocument(uri)) return (await openDocuments()).match(uri);
-  // An address that a page made for a picture fails once the picture was given up.
-  const response = await fetch(uri).catch(() => undefined);
-  return response?.ok ? response : undefined;
-}
-
 const noSuchFile = (uri: string) => new Error(`There is no file "${uri}".`);
 
 export const fileSystem: FileSystem = {
   documentsUri: documentFolder,
   async getInfo(uri) {
-    const bytes = await (await read(uri))?.arrayBuffer();
+    const bytes = await (await readFile(uri))?.arrayBuffer();
     return bytes && { size: bytes.byteLength, md5: bytesToHex(md5(new Uint8Array(bytes))) };
   },
   async copy(from, to) {
     if (!isDocument(to)) throw new Error(`Files can be written only to "${documentFolder}", not to "${to}".`);
-    const file = await read(from);
+    const file = await readFile(from);
     if (!file) throw noSuchFile(from);
     await (await openDocuments()).put(to, new Response(await file.blob()));
   },

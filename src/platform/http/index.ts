@@ -12,3 +12,4 @@ export type {
 export const createHttpClient = (defaults?: CreateAxiosDefaults): AxiosInstance => axios.create(defaults);
 
 export { compressionHeaders } from './compressionHeaders';
+export { unpackBrotli } from './unpackBrotli';

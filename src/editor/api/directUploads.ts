@@ -1,0 +1,70 @@
+import type { UploadTarget } from '@/engine/ports/uploads';
+import type { FileUploadAnswer } from '@/platform/fileUpload';
+import {
+  HttpClientError,
+  type HttpRequest,
+  type HttpRequestConfig,
+  type HttpResponse,
+  isHttpClientError,
+} from '@/platform/http';
+import { ApiProblem } from '@/services/api/ApiResponse';
+
+// Reports show whole errors. Whoever has the signed address of an upload or its headers can write there, so these
+// errors leave both out.
+
+/** Without the signature. */
+export const withoutQuery = (url: string): string => url.replace(/[?#].*$/s, '');
+
+interface Answer {
+  readonly status: number;
+  readonly data?: unknown;
+  readonly headers?: unknown;
+  readonly config?: HttpRequestConfig;
+}
+
+function createError(
+  { uploadUrl, uploadMethod }: UploadTarget,
+  message: string,
+  code: string | undefined,
+  answer?: Answer,
+): HttpClientError {
+  const request = { responseURL: withoutQuery(uploadUrl), method: uploadMethod };
+  const config = { headers: answer?.headers } as HttpRequest;
+  const response = answer && ({ ...answer, statusText: '', request } as HttpResponse);
+  return new HttpClientError(message, code, config, request, response);
+}
+
+/** For what the HTTP client has thrown. */
+export function hideTarget(error: unknown, target: UploadTarget): unknown {
+  if (!isHttpClientError(error)) return error;
+  const { message, code, response } = error;
+  const answer = response && { status: response.status, data: response.data as unknown, headers: response.headers };
+  return createError(target, message, code, answer);
+}
+
+const unreachable = 503;
+
+/** For a file that was refused. The storage gives its reason in XML. */
+export function getRefusal(target: UploadTarget, file: object, { status, headers, body }: FileUploadAnswer) {
+  const config = { data: file };
+  if (status !== 400) return createError(target, '', ApiProblem.UNKNOWN_ERROR, { status: unreachable, config });
+  const reason = /<Message>(.*)<\/Message>/s.exec(body)?.[1] ?? '';
+  return createError(target, reason, 'ERR_BAD_REQUEST', { status, data: body, headers, config });
+}
+
+/** For a file that was sent without getting any answer. */
+export function getInterruption(target: UploadTarget, file: object, error: unknown) {
+  const message = error instanceof Error ? error.message : String(error);
+  return createError(target, message, getCode(message), {
+    status: unreachable,
+    data: message,
+    config: { data: file },
+  });
+}
+
+const hostNotFound = /^Unable to resolve host ".*": No address associated with hostname$/;
+
+function getCode(message: string): string {
+  if (message.includes('Code=-1001') || hostNotFound.test(message)) return 'ECONNABORTED';
+  return message.includes('Code=-1005') ? 'ECONNREFUSED' : ApiProblem.UNKNOWN_ERROR;
+}

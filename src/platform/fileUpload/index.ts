@@ -1,0 +1,7 @@
+import { File, type UploadOptions } from 'expo-file-system';
+import type { UploadFile } from './types';
+
+export type { FileUploadAnswer, FileUploadTarget, UploadFile } from './types';
+
+export const uploadFile: UploadFile = (fileUri, { url, method, headers }) =>
+  new File(fileUri).upload(url, { httpMethod: method as UploadOptions['httpMethod'], headers: { ...headers } });

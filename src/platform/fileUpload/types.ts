@@ -1,0 +1,18 @@
+export interface FileUploadTarget {
+  readonly url: string;
+  readonly method: string;
+  /** All that is sent besides the file. */
+  readonly headers: Readonly<Record<string, string>>;
+}
+
+export interface FileUploadAnswer {
+  readonly status: number;
+  readonly headers: Readonly<Record<string, string>>;
+  readonly body: string;
+}
+
+/**
+ * Sends a file, whole, as the body of a request, and gives whatever answer comes. Rejects when none comes: the message
+ * then holds "Code=-1001" after a time without progress, and "Code=-1005" after a lost connection, as phones write it.
+ */
+export type UploadFile = (fileUri: string, target: FileUploadTarget) => Promise<FileUploadAnswer>;

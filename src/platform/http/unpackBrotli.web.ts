@@ -1,0 +1,2 @@
+/** Browsers have done it already. */
+export const unpackBrotli = (bytes: ArrayBuffer): ArrayBuffer => bytes;
