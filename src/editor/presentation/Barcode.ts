@@ -1,11 +1,26 @@
 import type { ComponentFrame } from '@/editor/kinds/ComponentFrame';
 import { SlideComponentType } from '@/editor/kinds/SlideComponentType';
-import { notBuilt } from '@/editor/util/notBuilt';
-import type { TextAlign } from '@/engine/constants/TextAlign';
+import { BarcodeMode } from '@/engine/constants/BarcodeMode';
+import { TextAlign } from '@/engine/constants/TextAlign';
 import type { BarcodeData } from '@/engine/model/document/BarcodeData';
+import { readFrame, writeDocument } from './componentFrame';
 
 /** On which slides a global barcode or logo is drawn. */
 export type GlobalComponentMode = 'default' | 'lastPage';
+
+type TextAlignStyle = 'left' | 'right' | 'center' | 'justify' | 'auto';
+
+const textAlignStyles: Readonly<Record<TextAlign, TextAlignStyle>> = {
+  [TextAlign.LEFT]: 'left',
+  [TextAlign.RIGHT]: 'right',
+  [TextAlign.CENTER]: 'center',
+  [TextAlign.JUSTIFY]: 'justify',
+  [TextAlign.INITIAL]: 'auto',
+  [TextAlign.INHERIT]: 'auto',
+  [TextAlign.TOP]: 'auto',
+  [TextAlign.MIDDLE]: 'auto',
+  [TextAlign.BOTTOM]: 'auto',
+};
 
 export class Barcode implements ComponentFrame {
   id = '';
@@ -17,19 +32,27 @@ export class Barcode implements ComponentFrame {
   rotation = 0;
   isAlwaysOnTop = false;
   /** A text such as "#414141", as documents hold it. */
-  color = '';
+  color: string;
   /** The digits under the bars. */
-  text = '';
-  textAlign: TextAlign = 'left';
-  mode: GlobalComponentMode = 'default';
+  text: string;
+  textAlign: TextAlign;
+  readonly mode: GlobalComponentMode;
 
-  constructor(_originalJson: BarcodeData) {}
+  constructor(private readonly originalJson: BarcodeData) {
+    Object.assign(this, readFrame(originalJson));
+    this.color = originalJson.color;
+    this.text = originalJson.text;
+    this.textAlign = originalJson.textAlign;
+    this.mode = originalJson.mode === BarcodeMode.LAST_PAGE_MODE ? 'lastPage' : 'default';
+  }
 
-  get textAlignStyle(): 'left' | 'right' | 'center' | 'justify' | 'auto' | undefined {
-    return notBuilt();
+  /** Undefined for a value that no document should hold. */
+  get textAlignStyle(): TextAlignStyle | undefined {
+    return textAlignStyles[this.textAlign];
   }
 
   toServerJSON(): BarcodeData {
-    return notBuilt();
+    const { color, text, textAlign } = this;
+    return writeDocument(this.originalJson, this, { color, text, textAlign });
   }
 }

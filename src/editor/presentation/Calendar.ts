@@ -1,8 +1,8 @@
 import type { CalendarCalculatedData } from '@/editor/kinds/CalendarCalculatedData';
 import type { ComponentFrame } from '@/editor/kinds/ComponentFrame';
 import { SlideComponentType } from '@/editor/kinds/SlideComponentType';
-import { notBuilt } from '@/editor/util/notBuilt';
 import type { BaseCalendarCompData } from '@/engine/model/document/BaseCalendarCompData';
+import { readFrame } from './componentFrame';
 
 /** The month's grid, which every slide of a calendar shows with its own month. */
 export class Calendar implements ComponentFrame {
@@ -19,18 +19,22 @@ export class Calendar implements ComponentFrame {
   /** Only a slide's own copy has them. */
   calendarCalculatedData: CalendarCalculatedData | null = null;
 
-  constructor(_originalJson: BaseCalendarCompData) {}
-
-  updateFromJson(component: BaseCalendarCompData): void {
-    notBuilt(component);
+  constructor(private readonly originalJson: BaseCalendarCompData) {
+    this.updateFromJson(originalJson);
   }
 
+  updateFromJson(component: BaseCalendarCompData): void {
+    const { hideOnFirstPage, hideOnLastPage } = component;
+    Object.assign(this, readFrame(component), { hideOnFirstPage, hideOnLastPage });
+  }
+
+  /** Unchanged: the engine lays the grid out anew each time. */
   toServerJSON(): BaseCalendarCompData {
-    return notBuilt();
+    return this.originalJson;
   }
 
   /** A copy for one slide, which gets that slide's month. */
   uiMirroring(): Calendar {
-    return notBuilt();
+    return new Calendar(this.originalJson);
   }
 }

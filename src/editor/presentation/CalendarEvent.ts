@@ -1,33 +1,42 @@
+import { makeAutoObservable } from 'mobx';
 import type { CalendarEventFields } from '@/editor/kinds/CalendarEventFields';
 import type { CalendarEventMarkerType } from '@/editor/kinds/CalendarEventMarkerType';
-import { notBuilt } from '@/editor/util/notBuilt';
 import type { UserCelebrationData } from '@/engine/model/document/UserCelebrationData';
 
 /** An event that the customer put into the calendar. */
 export class CalendarEvent implements CalendarEventFields {
-  text = '';
-  year = 0;
+  text: string;
+  year: number;
   /** 1 to 12. */
-  month = 1;
-  day = 1;
-  decoratorColor = '';
-  type: CalendarEventMarkerType = 'other';
+  month: number;
+  day: number;
+  decoratorColor: string;
+  type: CalendarEventMarkerType;
 
   constructor(
-    _originalJson: UserCelebrationData,
+    private readonly originalJson: UserCelebrationData,
     readonly isUserEvent: boolean,
-  ) {}
+  ) {
+    this.text = originalJson.text;
+    this.year = originalJson.year;
+    this.month = originalJson.month;
+    this.day = originalJson.day;
+    this.decoratorColor = originalJson.decoratorColor;
+    this.type = originalJson.type as CalendarEventMarkerType;
+    makeAutoObservable<this, 'originalJson'>(this, { originalJson: false, isUserEvent: false });
+  }
 
   /** The event's day in local time. */
   get date(): Date {
-    return notBuilt();
+    return new Date(this.year, this.month - 1, this.day);
   }
 
-  update(fields: CalendarEventFields): void {
-    notBuilt(fields);
+  update({ text, year, month, day, decoratorColor, type }: CalendarEventFields): void {
+    Object.assign(this, { text, year, month, day, decoratorColor, type });
   }
 
   toServerJSON(): UserCelebrationData {
-    return notBuilt();
+    const { text, year, month, day, decoratorColor, type } = this;
+    return Object.assign(this.originalJson, { text, year, month, day, decoratorColor, type });
   }
 }

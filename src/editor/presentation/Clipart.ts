@@ -1,7 +1,7 @@
 import type { ComponentFrame } from '@/editor/kinds/ComponentFrame';
 import { SlideComponentType } from '@/editor/kinds/SlideComponentType';
-import { notBuilt } from '@/editor/util/notBuilt';
 import type { ClipartData } from '@/engine/model/document/ClipartData';
+import { readFrame, writeDocument } from './componentFrame';
 
 export class Clipart implements ComponentFrame {
   id = '';
@@ -13,13 +13,19 @@ export class Clipart implements ComponentFrame {
   rotation = 0;
   isAlwaysOnTop = false;
   /** Among the project's assets. */
-  assetId = '';
-  opacity = 1;
-  isFlippedHorizontally = false;
+  assetId: string;
+  opacity: number;
+  isFlippedHorizontally: boolean;
 
-  constructor(_originalJson: ClipartData) {}
+  constructor(private readonly originalJson: ClipartData) {
+    Object.assign(this, readFrame(originalJson));
+    this.assetId = originalJson.assetId;
+    this.opacity = originalJson.opacity;
+    this.isFlippedHorizontally = originalJson.imageFlippedHorizontally;
+  }
 
   toServerJSON(): ClipartData {
-    return notBuilt();
+    const { assetId, opacity, isFlippedHorizontally: imageFlippedHorizontally } = this;
+    return writeDocument(this.originalJson, this, { assetId, opacity, imageFlippedHorizontally });
   }
 }

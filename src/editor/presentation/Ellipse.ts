@@ -1,9 +1,10 @@
 import type { ComponentFrame } from '@/editor/kinds/ComponentFrame';
 import { SlideComponentType } from '@/editor/kinds/SlideComponentType';
-import { notBuilt } from '@/editor/util/notBuilt';
 import type { EllipseData } from '@/engine/model/document/EllipseData';
+import { readFrame, writeDocument } from './componentFrame';
+import { readShapeStyle, type ShapeStyle, writeShapeStyle } from './shapeStyle';
 
-export class Ellipse implements ComponentFrame {
+export class Ellipse implements ComponentFrame, ShapeStyle {
   id = '';
   readonly type = SlideComponentType.ELLIPSE;
   x = 0;
@@ -12,18 +13,18 @@ export class Ellipse implements ComponentFrame {
   height = 0;
   rotation = 0;
   isAlwaysOnTop = false;
-  /** As "#" and six upper-case digits. */
   fillColor = '';
   borderColor = '';
-  /** In fractions of half the shorter side. */
   roundness = 0;
   borderWidth = 0;
   borderOpacity = 1;
   opacity = 1;
 
-  constructor(_originalJson: EllipseData) {}
+  constructor(private readonly originalJson: EllipseData) {
+    Object.assign(this, readFrame(originalJson), readShapeStyle(originalJson));
+  }
 
   toServerJSON(): EllipseData {
-    return notBuilt();
+    return writeDocument(this.originalJson, this, writeShapeStyle(this));
   }
 }

@@ -1,22 +1,40 @@
+import { observable, runInAction } from 'mobx';
 import { Rect } from '@/common/Rect';
 import type { DevicePhoto, SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
-import type { ImageSlotValidationStatus } from '@/editor/kinds/ImageSlotValidationStatus';
+import { ImageSlotValidationStatus } from '@/editor/kinds/ImageSlotValidationStatus';
 import type { PagePosition } from '@/editor/kinds/PagePosition';
 import { SlideComponentType } from '@/editor/kinds/SlideComponentType';
 import type { ProjectPhotos } from '@/editor/project/ProjectPhotos';
 import type { Workspace } from '@/editor/project/Workspace';
-import { notBuilt } from '@/editor/util/notBuilt';
+import { ColorUtil } from '@/editor/util/ColorUtil';
+import { SlideComponentUtil } from '@/editor/util/SlideComponentUtil';
+import { AFRect } from '@/engine/base/AFRect';
+import { RepositoryName } from '@/engine/constants/RepositoryName';
+import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
+import { ContentImageData } from '@/engine/model/document/ContentImageData';
 import type { EditableImageData } from '@/engine/model/document/EditableImageData';
-import type { SlideImageSource } from './SlideImageSource';
+import { FileData } from '@/engine/model/project/FileData';
+import { randomUUID } from '@/platform/randomUUID';
+import { SlideImageSource } from './SlideImageSource';
+import { SmartCropper, wholePhoto } from './SmartCropper';
 
 export interface ImageSlotHost {
   readonly projectPhotos: Pick<ProjectPhotos, 'getId' | 'getUuid'>;
   readonly dependencies: { readonly photoStore: SyncedPhotosSource };
 }
 
+/** What the customer changes about a slot. */
+interface ShownPhoto {
+  readonly source: SlideImageSource | null;
+  readonly imageRect: Rect;
+  readonly imageRotated: number;
+}
+
+const emptySlot: ShownPhoto = { source: null, imageRect: wholePhoto, imageRotated: 0 };
+
 /** A photo slot of a slide, or one image of its background. */
 export class ImageSlot {
-  id = '';
+  id: string;
   readonly type = SlideComponentType.IMAGE_SLOT;
   /** In fractions of the slide. */
   x = 0;
@@ -24,64 +42,136 @@ export class ImageSlot {
   width = 0;
   height = 0;
   /** In degrees. */
-  rotation = 0;
-  /** The visible part, in fractions of the photo after its quarter turns. */
-  imageRect = Rect.create({ x: 0, y: 0, width: 1, height: 1 });
-  /** Quarter turns of the photo, clockwise, 0 to 3. */
-  imageRotated = 0;
-  isAlwaysOnTop = false;
-  isFlippedHorizontally = false;
+  readonly rotation: number = 0;
+  readonly isAlwaysOnTop: boolean = false;
+  readonly isFlippedHorizontally: boolean = false;
   /** As "#" and six upper-case digits. */
   backgroundColor: string | null = null;
-  opacity = 1;
-  readonly page: PagePosition = 'full';
+  readonly opacity: number = 1;
+  readonly page: PagePosition;
+  private readonly originalJson: EditableImageData;
+  // A project has up to a thousand slots, built anew after every step of the engine. One observable value for each takes
+  // a tenth of the time that observable fields would.
+  private readonly shown = observable.box<ShownPhoto>(emptySlot, { deep: false });
 
   constructor(
     readonly editorStore: ImageSlotHost,
     readonly workspace: Workspace | null = null,
-    _originalJson?: EditableImageData,
-  ) {}
+    originalJson?: EditableImageData,
+  ) {
+    this.originalJson = originalJson ?? new ContentImageData();
+    this.id = originalJson?.id ?? randomUUID();
+    if (originalJson) {
+      const { fileData, imageRect, imageRotated, backgroundColor } = originalJson;
+      const source = fileData && new SlideImageSource(fileData);
+      this.show({ source, imageRect: Rect.create(imageRect), imageRotated });
+      this.x = originalJson.x;
+      this.y = originalJson.y;
+      this.width = originalJson.width;
+      this.height = originalJson.height;
+      this.rotation = originalJson.rotation;
+      this.isAlwaysOnTop = originalJson.transform?.isAlwaysOnTop ?? false;
+      this.isFlippedHorizontally = originalJson.imageFlippedHorizontally;
+      this.backgroundColor = backgroundColor === null ? null : ColorUtil.decimalToHex(backgroundColor);
+      this.opacity = originalJson.opacity;
+    }
+    this.page = SlideComponentUtil.getPagePosition(workspace?.pages[0]?.splitType ?? WorkspaceSplit.JOINED, this);
+  }
 
+  /** Null for an empty slot. */
   get source(): SlideImageSource | null {
-    return notBuilt();
+    return this.shown.get().source;
+  }
+
+  /** The visible part, in fractions of the photo after its quarter turns. */
+  get imageRect(): Rect {
+    return this.shown.get().imageRect;
+  }
+  set imageRect(imageRect: Rect) {
+    this.show({ imageRect });
+  }
+
+  /** Quarter turns of the photo, clockwise, 0 to 3. */
+  get imageRotated(): number {
+    return this.shown.get().imageRotated;
   }
 
   /** Undefined for a photo that the device doesn't have any more. */
   get photo(): DevicePhoto | null | undefined {
-    return notBuilt();
+    const { projectPhotos, dependencies } = this.editorStore;
+    const photoId = this.source && projectPhotos.getId(this.source.id);
+    return photoId ? dependencies.photoStore.sync.syncedPhotos.get(photoId) : null;
   }
 
+  /** The photo's resolution on paper; -1 without a photo or a size. */
   get photoDPI(): number {
-    return notBuilt();
+    const { photo, imageRect, width, height, workspace } = this;
+    const page = workspace?.pages[0];
+    if (!photo || !page || width === 0 || height === 0) return -1;
+    const isTurned = this.imageRotated % 2 !== 0;
+    const [photoWidth, photoHeight] = isTurned ? [photo.height, photo.width] : [photo.width, photo.height];
+    return Math.min(
+      (imageRect.width * photoWidth) / (width * page.widthInInches),
+      (imageRect.height * photoHeight) / (height * page.heightInInches),
+    );
   }
 
   get validationStatus(): ImageSlotValidationStatus {
-    return notBuilt();
+    if (!this.source) return ImageSlotValidationStatus.EMPTY;
+    const { photoDpiError = 0, photoDpiWarning = 0 } = this.workspace ?? {};
+    const { photoDPI } = this;
+    if (photoDPI < photoDpiError) return ImageSlotValidationStatus.VERY_LOW_QUALITY_PHOTO;
+    return photoDPI < photoDpiWarning ? ImageSlotValidationStatus.LOW_QUALITY_PHOTO : ImageSlotValidationStatus.OK;
   }
 
   /** Width to height in millimetres. */
   get ratio(): number {
-    return notBuilt();
+    return (this.width / this.height) * (this.workspace?.pages[0]?.aspectRatio ?? 1);
   }
 
   clearSource(): void {
-    notBuilt();
+    this.show({ source: null, imageRect: wholePhoto });
   }
 
-  /** Takes a photo of the device, which `projectPhotos` must know by now. */
+  /**
+   * Takes a photo of the device, which `projectPhotos` must know by now. One that is gone changes nothing. With
+   * `shouldTurnToFit` a portrait photo lies down in a landscape slot, and every other one stands as it was taken.
+   */
   updateSource(photoId: string, shouldTurnToFit = false): void {
-    notBuilt(photoId, shouldTurnToFit);
+    const { projectPhotos, dependencies } = this.editorStore;
+    const photo = dependencies.photoStore.sync.syncedPhotos.get(photoId);
+    if (!photo) return;
+    const file = new FileData(projectPhotos.getUuid(photoId), RepositoryName.USER_MEDIA);
+    runInAction(() => {
+      this.show({ source: new SlideImageSource(file) });
+      if (shouldTurnToFit) this.updateRotation(photo.ratio < 1 && this.ratio > 1 ? 1 : 0);
+      SmartCropper.setBestCropForPhotoInImageSlot(photo, this);
+    });
   }
 
   updateImageRect(rect: Rect): void {
-    notBuilt(rect);
+    this.imageRect = rect;
   }
 
   updateRotation(quarterTurns: number): void {
-    notBuilt(quarterTurns);
+    this.show({ imageRotated: quarterTurns });
   }
 
   toServerJSON(): EditableImageData {
-    return notBuilt();
+    const { originalJson, imageRect, backgroundColor } = this;
+    originalJson.id = this.id;
+    originalJson.fileData = this.source?.toServerJSON() ?? null;
+    originalJson.x = this.x;
+    originalJson.y = this.y;
+    originalJson.width = this.width;
+    originalJson.height = this.height;
+    originalJson.imageRotated = this.imageRotated;
+    originalJson.imageRect = new AFRect(imageRect.x, imageRect.y, imageRect.width, imageRect.height);
+    originalJson.backgroundColor = backgroundColor === null ? null : ColorUtil.hexToDecimal(backgroundColor);
+    return originalJson;
+  }
+
+  private show(change: Partial<ShownPhoto>): void {
+    runInAction(() => this.shown.set({ ...this.shown.get(), ...change }));
   }
 }

@@ -1,8 +1,9 @@
 import type { ComponentFrame } from '@/editor/kinds/ComponentFrame';
 import { SlideComponentType } from '@/editor/kinds/SlideComponentType';
-import { notBuilt } from '@/editor/util/notBuilt';
+import { LogoMode } from '@/engine/constants/LogoMode';
 import type { LogoData } from '@/engine/model/document/LogoData';
 import type { GlobalComponentMode } from './Barcode';
+import { readFrame, writeDocument } from './componentFrame';
 
 export class Logo implements ComponentFrame {
   id = '';
@@ -13,12 +14,16 @@ export class Logo implements ComponentFrame {
   height = 0;
   rotation = 0;
   isAlwaysOnTop = false;
-  logoUrl = '';
-  mode: GlobalComponentMode = 'default';
+  logoUrl: string;
+  readonly mode: GlobalComponentMode;
 
-  constructor(_originalJson: LogoData) {}
+  constructor(private readonly originalJson: LogoData) {
+    Object.assign(this, readFrame(originalJson));
+    this.logoUrl = originalJson.logoUrl;
+    this.mode = originalJson.mode === LogoMode.LAST_PAGE_MODE ? 'lastPage' : 'default';
+  }
 
   toServerJSON(): LogoData {
-    return notBuilt();
+    return writeDocument(this.originalJson, this, { logoUrl: this.logoUrl });
   }
 }

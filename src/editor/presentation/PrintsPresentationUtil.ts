@@ -1,12 +1,17 @@
 import type { Workspace } from '@/editor/project/Workspace';
-import { notBuilt } from '@/editor/util/notBuilt';
-import type { ImageSlot, ImageSlotHost } from './ImageSlot';
+import { ImageSlot, type ImageSlotHost } from './ImageSlot';
 
 export const PrintsPresentationUtil = {
   /** A slot that fills the whole print. */
-  generateImageSlotFromSelectedPhoto: (
+  generateImageSlotFromSelectedPhoto(
     photoId: string,
     editorStore: ImageSlotHost,
     workspace: Workspace | null,
-  ): ImageSlot => notBuilt(photoId, editorStore, workspace),
+  ): ImageSlot {
+    const slot = new ImageSlot(editorStore, workspace);
+    slot.width = 1;
+    slot.height = 1;
+    slot.updateSource(photoId, true);
+    return slot;
+  },
 };

@@ -1,17 +1,23 @@
+import { type IObservableValue, observable, runInAction } from 'mobx';
 import type { PageSide } from '@/editor/kinds/PagePosition';
 import type { Parameters } from '@/editor/project/Parameters';
 import type { ProductFamily } from '@/editor/project/ProductFamily';
 import type { Project } from '@/editor/project/Project';
 import type { LayoutTag } from '@/editor/project/Theme';
 import type { Workspace } from '@/editor/project/Workspace';
-import { notBuilt } from '@/editor/util/notBuilt';
-import type { SlideLayoutMode } from '@/engine/constants/SlideLayoutMode';
-import type { SlideData } from '@/engine/model/document/SlideData';
-import type { ImageSlot, ImageSlotHost } from './ImageSlot';
+import { LayoutTagUtil } from '@/editor/util/LayoutTagUtil';
+import { BindArray } from '@/engine/base/BindArray';
+import { BindUtil } from '@/engine/base/BindUtil';
+import { SlideLayoutMode } from '@/engine/constants/SlideLayoutMode';
+import type { CompData } from '@/engine/model/document/CompData';
+import { SlideData } from '@/engine/model/document/SlideData';
+import { randomUUID } from '@/platform/randomUUID';
+import { createSlideComponent } from './createSlideComponent';
+import { ImageSlot, type ImageSlotHost } from './ImageSlot';
 import type { LayoutAsset } from './LayoutAsset';
-import type { SlideBackground } from './SlideBackground';
+import { SlideBackground } from './SlideBackground';
 import type { SlideComponent } from './SlideComponent';
-import type { Text } from './Text';
+import { Text } from './Text';
 
 export interface SlideHost extends ImageSlotHost {
   readonly productFamily: ProductFamily | null;
@@ -19,96 +25,213 @@ export interface SlideHost extends ImageSlotHost {
   readonly assets: { readonly layouts: readonly LayoutAsset[] } | null;
 }
 
+/** What the customer sees and changes. */
+interface SlideContent {
+  readonly components: readonly SlideComponent[];
+  readonly background: SlideBackground;
+  readonly layoutMode: SlideLayoutMode;
+  readonly primaryLayoutTagId: string;
+  readonly secondaryLayoutTagId: string;
+  readonly primaryLayoutAssetId: string;
+  readonly secondaryLayoutAssetId: string;
+}
+
 /** One page of the open presentation, or two that are seen together. */
 export class Slide {
-  id = '';
-  components: readonly SlideComponent[] = [];
-  background!: SlideBackground;
+  id: string;
   /** In milliseconds since 1970. */
-  creationTime = 0;
-  /** Whether each page of a spread has a layout of its own. */
-  layoutMode: SlideLayoutMode = 'singlePage';
-  /** Of the left page, or of the whole spread. */
-  primaryLayoutTagId = '';
-  secondaryLayoutTagId = '';
-  primaryLayoutAssetId = '';
-  secondaryLayoutAssetId = '';
+  creationTime: number;
+  private originalJson: SlideData;
+  /** Components that the editor doesn't draw, by their place in the document. The lab prints them. */
+  private undrawnComponents: ReadonlyMap<number, CompData> = new Map();
+  // Two observable values in place of observable fields, as photo slots have one: prints come by the hundred.
+  private readonly place: IObservableValue<number>;
+  private readonly content: IObservableValue<SlideContent>;
 
+  /** The editor store's project and product family must be there. */
   constructor(
     readonly editorStore: SlideHost,
-    _originalJson?: SlideData,
-    /** Its place in the presentation; -1 while it has none. */
-    public index = -1,
-  ) {}
+    originalJson?: SlideData,
+    index = -1,
+  ) {
+    this.originalJson = originalJson ?? new SlideData();
+    this.id = originalJson?.id ?? randomUUID();
+    this.creationTime = originalJson?.creationTime ?? Date.now();
+    this.place = observable.box(index);
+    this.content = observable.box(originalJson ? this.read(originalJson) : this.createContent(), { deep: false });
+    this.presetLayoutTags();
+  }
+
+  /** Its place in the presentation; -1 while it has none. */
+  get index(): number {
+    return this.place.get();
+  }
+
+  /** In the document's order, from the lowest to the topmost. */
+  get components(): readonly SlideComponent[] {
+    return this.content.get().components;
+  }
+  set components(components: readonly SlideComponent[]) {
+    this.change({ components });
+  }
+
+  get background(): SlideBackground {
+    return this.content.get().background;
+  }
+
+  /** Whether each page of a spread has a layout of its own. */
+  get layoutMode(): SlideLayoutMode {
+    return this.content.get().layoutMode;
+  }
 
   get imageSlots(): readonly ImageSlot[] {
-    return notBuilt();
+    return this.components.filter((component) => component instanceof ImageSlot);
   }
 
   get imageSlotsWithSource(): readonly ImageSlot[] {
-    return notBuilt();
+    return this.imageSlots.filter(({ source }) => source);
   }
 
   get emptyImageSlots(): readonly ImageSlot[] {
-    return notBuilt();
+    return this.imageSlots.filter(({ source }) => !source);
   }
 
   get texts(): readonly Text[] {
-    return notBuilt();
+    return this.components.filter((component) => component instanceof Text);
   }
 
   get isEditableTextAvailable(): boolean {
-    return notBuilt();
+    return this.texts.some(({ isEditable }) => isEditable);
   }
 
   get parameters(): Parameters {
-    return notBuilt();
+    return this.editorStore.project!.getParametersBySlideId(this.id);
   }
 
   /** How many copies are ordered; 0 when none are recorded. */
   get quantity(): number {
-    return notBuilt();
+    return this.parameters.getSlideRefQuantity(this.id);
   }
 
   get workspace(): Workspace | null {
-    return notBuilt();
+    return this.parameters.getWorkspaceBySlideIndex(this.index, this.editorStore.productFamily!.productType);
   }
 
   /** Under which layouts are offered in the slide's layout mode. */
   get layoutTags(): readonly LayoutTag[] {
-    return notBuilt();
+    const { productFamily, assets } = this.editorStore;
+    const theme = this.parameters.getThemeBySlideIndex(this.index, productFamily!.productType);
+    const layouts = assets?.layouts.filter(({ layoutType }) => layoutType === this.layoutMode) ?? [];
+    const usedTags = new Set(layouts.flatMap(({ tags }) => tags));
+    return theme?.layoutTags.filter(({ id }) => usedTags.has(id)) ?? [];
   }
 
   updateIndex(index: number): void {
-    notBuilt(index);
+    runInAction(() => this.place.set(index));
   }
 
+  /** After a step of the engine. Id and index stay. */
   updateFromJSON(originalJson: SlideData): void {
-    notBuilt(originalJson);
+    this.originalJson = originalJson;
+    this.creationTime = originalJson.creationTime;
+    this.change(this.read(originalJson));
   }
 
-  /** An empty copy that belongs to no presentation yet. */
+  /**
+   * A copy without photos and texts that belongs to no presentation yet. It is made from the document as it was last
+   * written.
+   */
   clone(): Slide {
-    return notBuilt();
+    const document = BindUtil.cloneAFDataObject(this.originalJson);
+    // Two components with one id would count as one, also those that aren't drawn.
+    for (const component of document.components) component.id = randomUUID();
+    // Still under the old id, by which it finds its parameters.
+    const copy = new Slide(this.editorStore, document);
+    copy.id = randomUUID();
+    for (const slot of copy.imageSlots) slot.clearSource();
+    for (const text of copy.texts) text.applyText('');
+    return copy;
   }
 
+  /** Empty where nothing is chosen and nothing is on offer. */
   getSelectedLayoutTagId(page: PageSide): string {
-    return notBuilt(page);
+    const { primaryLayoutTagId, secondaryLayoutTagId } = this.content.get();
+    const tagId = this.isSecondary(page) ? secondaryLayoutTagId : primaryLayoutTagId;
+    return tagId || (this.layoutTags[0]?.id ?? '');
   }
 
   setSelectedLayoutTagId(tagId: string, page: PageSide): void {
-    notBuilt(tagId, page);
+    this.change(this.isSecondary(page) ? { secondaryLayoutTagId: tagId } : { primaryLayoutTagId: tagId });
   }
 
   getSelectedLayoutAssetId(page: PageSide): string {
-    return notBuilt(page);
+    const { primaryLayoutAssetId, secondaryLayoutAssetId } = this.content.get();
+    return this.isSecondary(page) ? secondaryLayoutAssetId : primaryLayoutAssetId;
   }
 
   getLayoutAssetsForSelectedTagForPage(page: PageSide): readonly LayoutAsset[] {
-    return notBuilt(page);
+    const tagId = this.getSelectedLayoutTagId(page);
+    const layouts = this.editorStore.assets?.layouts ?? [];
+    return layouts.filter(({ tags, layoutType }) => layoutType === this.layoutMode && tags.includes(tagId));
   }
 
   toServerJSON(): SlideData {
-    return notBuilt();
+    const { originalJson } = this;
+    const { components, background, layoutMode, ...layoutIds } = this.content.get();
+    const documents: CompData[] = components.map((component) => component.toServerJSON());
+    // In rising order, so that each finds the place that it had.
+    for (const [index, document] of this.undrawnComponents) documents.splice(index, 0, document);
+    originalJson.id = this.id;
+    originalJson.components = new BindArray(documents);
+    originalJson.creationTime = this.creationTime;
+    originalJson.layoutMode = layoutMode;
+    originalJson.background = background.toServerJSON();
+    Object.assign(originalJson.slideLayoutExtraData, layoutIds);
+    return originalJson;
+  }
+
+  private isSecondary(page: PageSide): boolean {
+    return this.layoutMode === SlideLayoutMode.SINGLE_PAGE && page !== 'left';
+  }
+
+  private change(change: Partial<SlideContent>): void {
+    runInAction(() => this.content.set({ ...this.content.get(), ...change }));
+  }
+
+  private read({ components, background, layoutMode, slideLayoutExtraData }: SlideData): SlideContent {
+    const { editorStore, workspace } = this;
+    const undrawnComponents = new Map<number, CompData>();
+    const drawnComponents: SlideComponent[] = [];
+    components.forEach((document, index) => {
+      const component = createSlideComponent(document, editorStore, workspace);
+      if (component) drawnComponents.push(component);
+      else undrawnComponents.set(index, document);
+    });
+    this.undrawnComponents = undrawnComponents;
+    return {
+      components: drawnComponents,
+      background: new SlideBackground(editorStore, workspace, background),
+      layoutMode,
+      primaryLayoutTagId: slideLayoutExtraData.primaryLayoutTagId,
+      secondaryLayoutTagId: slideLayoutExtraData.secondaryLayoutTagId,
+      primaryLayoutAssetId: slideLayoutExtraData.primaryLayoutAssetId,
+      secondaryLayoutAssetId: slideLayoutExtraData.secondaryLayoutAssetId,
+    };
+  }
+
+  /** White and empty. */
+  private createContent(): SlideContent {
+    const background = new SlideBackground(this.editorStore, null, this.originalJson.background, true);
+    background.primary!.backgroundColor = '#FFFFFF';
+    return { ...this.read(this.originalJson), background };
+  }
+
+  /** By the number of photos on each page, where the product family has a rule for it. */
+  private presetLayoutTags(): void {
+    const familyId = this.editorStore.productFamily!.id;
+    const count = (page: PageSide) =>
+      this.imageSlots.filter((slot) => slot.page === page || slot.page === 'both').length;
+    LayoutTagUtil.getLayoutTagIdForPage(familyId, count('left'), this, 'left');
+    LayoutTagUtil.getLayoutTagIdForPage(familyId, count('right'), this, 'right');
   }
 }

@@ -1,22 +1,35 @@
 import type { Workspace } from '@/editor/project/Workspace';
-import { notBuilt } from '@/editor/util/notBuilt';
-import type { BackgroundData } from '@/engine/model/document/BackgroundData';
-import type { ImageSlot, ImageSlotHost } from './ImageSlot';
+import { BackgroundData } from '@/engine/model/document/BackgroundData';
+import type { EditableImageData } from '@/engine/model/document/EditableImageData';
+import { ImageSlot, type ImageSlotHost } from './ImageSlot';
+
+/** Black is 0 and counts as a colour. */
+const isVisible = ({ fileData, backgroundColor }: EditableImageData): boolean =>
+  fileData !== null || backgroundColor !== null;
 
 /** The background of a slide: one image for the whole spread, or one for each page. */
 export class SlideBackground {
-  applyPrimaryBackgroundToFullPage = true;
-  primary: ImageSlot | null = null;
-  secondary: ImageSlot | null = null;
+  readonly applyPrimaryBackgroundToFullPage: boolean;
+  readonly primary: ImageSlot | null;
+  readonly secondary: ImageSlot | null;
 
   constructor(
-    _editorStore: ImageSlotHost,
-    _workspace: Workspace | null,
-    _originalJson?: BackgroundData,
-    _isPrimaryForced = false,
-  ) {}
+    editorStore: ImageSlotHost,
+    workspace: Workspace | null,
+    private readonly originalJson = new BackgroundData(),
+    isPrimaryForced = false,
+  ) {
+    const { primary, secondary, applyPrimaryBackgroundToFullPage } = originalJson;
+    this.applyPrimaryBackgroundToFullPage = applyPrimaryBackgroundToFullPage;
+    this.primary = isPrimaryForced || isVisible(primary) ? new ImageSlot(editorStore, workspace, primary) : null;
+    this.secondary = isVisible(secondary) ? new ImageSlot(editorStore, workspace, secondary) : null;
+  }
 
   toServerJSON(): BackgroundData {
-    return notBuilt();
+    const { originalJson, primary, secondary } = this;
+    originalJson.applyPrimaryBackgroundToFullPage = this.applyPrimaryBackgroundToFullPage;
+    if (primary) originalJson.primary = primary.toServerJSON();
+    if (secondary) originalJson.secondary = secondary.toServerJSON();
+    return originalJson;
   }
 }

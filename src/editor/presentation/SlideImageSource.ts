@@ -3,9 +3,9 @@ import type { FileData } from '@/engine/model/project/FileData';
 /** The file that a slot shows. */
 export class SlideImageSource {
   /** For the customer's photos, the uuid that `projectPhotos` knows; for backgrounds, the asset's id. */
-  id: string;
+  readonly id: string;
   /** A `RepositoryName`. */
-  repository: string;
+  readonly repository: string;
 
   constructor(private readonly originalJson: FileData) {
     this.id = originalJson.id;

@@ -1,7 +1,6 @@
-import type { Rect, RectRecord } from '@/common/Rect';
+import { Rect, type RectRecord } from '@/common/Rect';
 import type { DevicePhoto } from '@/editor/kinds/DevicePhoto';
 import type { Workspace } from '@/editor/project/Workspace';
-import { notBuilt } from '@/editor/util/notBuilt';
 import type { SizeLike } from '@/engine/base/geometryTypes';
 
 /** What it asks of a photo slot. */
@@ -13,20 +12,84 @@ export interface CroppedSlot {
   imageRect: Rect;
 }
 
-/** Chooses which part of a photo a slot shows. */
+export const wholePhoto = Rect.create({ x: 0, y: 0, width: 1, height: 1 });
+
+/** Where a window of that length begins that has the focus in its middle, as far as the photo reaches. */
+const placeWindow = (length: number, window: number, focusStart: number, focusLength: number): number =>
+  Math.max(0, Math.min(focusStart + (focusLength - window) / 2, length - window));
+
+/** Chooses which part of a photo a slot shows: as much as fits its shape, with the important regions in view. */
 export const SmartCropper = {
+  /** A slot without a page keeps its crop. */
   setBestCropForPhotoInImageSlot(
     photo: Pick<DevicePhoto, 'width' | 'height' | 'importantBoundingBoxes'>,
     slot: CroppedSlot,
   ): void {
-    notBuilt(photo, slot);
+    const page = slot.workspace?.pages[0];
+    if (!page) return;
+    const { width, height, importantBoundingBoxes } = photo;
+    // Without regions the whole photo is the focus, which puts the window into its middle.
+    const focus = SmartCropper.calculateUnionOfBoundingBoxes(importantBoundingBoxes);
+    const focusInPixels = {
+      x: focus.x * width,
+      y: focus.y * height,
+      width: focus.width * width,
+      height: focus.height * height,
+    };
+    const isTurned = slot.imageRotated % 2 !== 0;
+    slot.imageRect = SmartCropper.calculateBestCrop(
+      isTurned ? { width: height, height: width } : { width, height },
+      SmartCropper.applyRotationToBoundingBox(focusInPixels, photo, slot.imageRotated),
+      { width: slot.width * page.widthInMM, height: slot.height * page.heightInMM },
+    );
   },
 
-  calculateUnionOfBoundingBoxes: (boxes: readonly RectRecord[]): RectRecord => notBuilt(boxes),
+  /** The whole photo when there are none. */
+  calculateUnionOfBoundingBoxes(boxes: readonly RectRecord[]): RectRecord {
+    if (!boxes.length) return wholePhoto;
+    const x = Math.min(...boxes.map((box) => box.x));
+    const y = Math.min(...boxes.map((box) => box.y));
+    return {
+      x,
+      y,
+      width: Math.max(...boxes.map((box) => box.x + box.width)) - x,
+      height: Math.max(...boxes.map((box) => box.y + box.height)) - y,
+    };
+  },
 
-  applyRotationToBoundingBox: (box: RectRecord, photo: Readonly<SizeLike>, quarterTurns: number): RectRecord =>
-    notBuilt(box, photo, quarterTurns),
+  /** Where a region of a photo lies after that many quarter turns clockwise. `photo` is the size before them. */
+  applyRotationToBoundingBox(box: RectRecord, photo: Readonly<SizeLike>, quarterTurns: number): RectRecord {
+    const { x, y, width, height } = box;
+    const right = photo.width - (x + width);
+    const bottom = photo.height - (y + height);
+    switch (quarterTurns) {
+      case 1:
+        return { x: bottom, y: x, width: height, height: width };
+      case 2:
+        return { x: right, y: bottom, width, height };
+      case 3:
+        return { x: y, y: right, width: height, height: width };
+      default:
+        return box;
+    }
+  },
 
-  calculateBestCrop: (photo: Readonly<SizeLike>, focus: RectRecord, slot: Readonly<SizeLike>): Rect =>
-    notBuilt(photo, focus, slot),
+  /** In fractions of the photo. Photo and focus are in pixels of the photo as it is shown, the slot in millimetres. */
+  calculateBestCrop(photo: Readonly<SizeLike>, focus: RectRecord, slot: Readonly<SizeLike>): Rect {
+    // Something without a size has no shape to follow.
+    if (!(photo.width > 0 && photo.height > 0 && slot.width > 0 && slot.height > 0)) return wholePhoto;
+    const ratio = slot.width / slot.height;
+    const isPhotoWider = photo.width / photo.height > ratio;
+    const width = isPhotoWider ? photo.height * ratio : photo.width;
+    const height = isPhotoWider ? photo.height : photo.width / ratio;
+    // A focus that doesn't fit would be cut off somewhere anyway.
+    const isInView = focus.width <= width && focus.height <= height;
+    const { x, y, ...size } = isInView ? focus : { x: 0, y: 0, ...photo };
+    return Rect.create({
+      x: placeWindow(photo.width, width, x, size.width) / photo.width,
+      y: placeWindow(photo.height, height, y, size.height) / photo.height,
+      width: width / photo.width,
+      height: height / photo.height,
+    });
+  },
 };
