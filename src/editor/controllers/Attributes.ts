@@ -64,6 +64,12 @@ export class Attributes {
     return this.getAttributeValue(attribute, attribute.selectedValueId);
   }
 
+  /** For what is drawn: undefined where the project has no such attribute. */
+  findSelectedAttributeValue(attributeId: string): AttributeValue | undefined {
+    const attribute = this.findAttribute(attributeId);
+    return attribute?.values.find(({ id }) => id === attribute.selectedValueId);
+  }
+
   getSelectedAttributeValueFromParameters(
     attributeId: string,
     { attributeValues }: Pick<Parameters, 'attributeValues'>,

@@ -9,7 +9,7 @@ export interface SlideListHandle {
 
 /** A bottom sheet. Each sheet says itself what data it shows. */
 export interface BottomSheetHandle {
-  present(data?: unknown): void;
+  presentWithData(data: unknown): void;
 }
 
 export interface BottomSheetReference {

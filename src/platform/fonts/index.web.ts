@@ -22,10 +22,14 @@ function declareAll(): void {
   document.head.append(style);
 }
 
+/** Left to itself, the browser would take a face with serifs. */
+const systemFaces = 'system-ui, -apple-system, "Segoe UI", Roboto, "Helvetica Neue", Arial, sans-serif';
+
 export const fonts: Fonts = {
   async load(names) {
     declareAll();
     const arrived = Promise.allSettled(names.map((name) => document.fonts.load(`16px "${name}"`)));
     await Promise.race([arrived, Utilities.sleep(longestWait)]);
   },
+  familyOf: (name) => (name ? `"${name}", ${systemFaces}` : systemFaces),
 };

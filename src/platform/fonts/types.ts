@@ -5,4 +5,6 @@ export interface Fonts {
    * in a few seconds is drawn in a plain face and changes when it arrives.
    */
   load(names: readonly string[]): Promise<void>;
+  /** The family for a text's style. What can't be had, or has no name, is drawn in the system's own face. */
+  familyOf(name: string | undefined): string | undefined;
 }

@@ -37,6 +37,7 @@ export const icons = {
   // Bars, lists and buttons
   add,
   check: small('M5 12.5l4.5 4.5L19 7.5'),
+  exclamation: small('M12 4.5v9.5', { fill: circle(12, 18.6, 1.5), isBold: true }),
   'check-bold': small('M4.5 12.5l5 5L19.5 7', { isBold: true }),
   close,
   remove: small('M5 12h14'),

@@ -45,11 +45,14 @@ function Picture({ address, standIn, contentFit, placeholderContentFit, contentP
   };
   return (
     <>
-      {standIn && !isThere ? <img src={standIn} alt="" style={{ ...whole, objectFit: placeholderContentFit }} /> : null}
+      {standIn && !isThere ? (
+        <img src={standIn} alt="" draggable={false} style={{ ...whole, objectFit: placeholderContentFit }} />
+      ) : null}
       <img
         src={address}
         alt={props.accessibilityLabel ?? props.alt ?? ''}
-        draggable={props.draggable}
+        // The browser's own drag would end ours.
+        draggable={false}
         loading={wasKnown ? 'eager' : 'lazy'}
         decoding={wasKnown ? 'sync' : 'async'}
         onLoad={show}

@@ -1,1 +1,1 @@
-export { default as Svg, Path } from 'react-native-svg';
+export { default as Svg, Ellipse, Path } from 'react-native-svg';

@@ -16,3 +16,4 @@ interface SvgProps extends Omit<SVGProps<SVGSVGElement>, 'style'> {
 /** The browser draws them by itself. */
 export const Svg = (props: SvgProps) => createElement('svg', props);
 export const Path = (props: SVGProps<SVGPathElement>) => <path {...props} />;
+export const Ellipse = (props: SVGProps<SVGEllipseElement>) => <ellipse {...props} />;

@@ -1,0 +1,42 @@
+import { use } from 'react';
+import type { ImageSlot } from '@/editor/presentation/ImageSlot';
+import { percent } from '@/screens/editor/geometry/componentFrame';
+import { calculatePhotoRect, isRotated90or270 } from '@/screens/editor/geometry/photoRect';
+import { getSizeOnScreen } from '@/screens/editor/geometry/sizeOnScreen';
+import { SlideArea } from './SlideArea';
+
+export interface PhotoPlace {
+  readonly left: `${number}%`;
+  readonly top: `${number}%`;
+  readonly width: `${number}%`;
+  readonly height: `${number}%`;
+  /** The shorter side of the whole photo in points; 0 while it is unknown. */
+  readonly shorterSide: number;
+}
+
+/**
+ * Where the whole photo lies so that its slot shows exactly the crop. In fractions of the slot, which needs no
+ * measurement for it, and leaves no hairlines where a browser rounds sizes. Without a ratio the photo has the crop's.
+ */
+export function usePhotoRect(
+  slot: Pick<ImageSlot, 'imageRect' | 'imageRotated' | 'width' | 'height'>,
+  ratio: number | undefined,
+): PhotoPlace | undefined {
+  const area = use(SlideArea);
+  const { imageRect, imageRotated } = slot;
+  if (!(imageRect.width > 0 && imageRect.height > 0 && slot.width > 0 && slot.height > 0)) return undefined;
+  // The unit doesn't matter: while the slide's width is unknown, it is 1.
+  const { width, height } = getSizeOnScreen(slot, { ...area, width: area.width || 1 });
+  const cropRatio = height / imageRect.height / (width / imageRect.width);
+  const rect = calculatePhotoRect(
+    { width, height },
+    { imageRect, imageRotated, photo: { ratio: ratio ?? (isRotated90or270(imageRotated) ? cropRatio : 1) } },
+  );
+  return {
+    left: percent(rect.x / width),
+    top: percent(rect.y / height),
+    width: percent(rect.width / width),
+    height: percent(rect.height / height),
+    shorterSide: area.width ? Math.min(rect.width, rect.height) : 0,
+  };
+}

@@ -1,0 +1,58 @@
+import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
+import { AnalyticsEventType } from '@/common/AnalyticsEventType';
+import type { ImageSlot } from '@/editor/presentation/ImageSlot';
+import { haptics } from '@/platform/haptics';
+import { type Href, router } from '@/platform/router';
+import { useStores } from '@/stores/useStores';
+
+interface SlotMode {
+  editable: boolean;
+  disabledDrag: boolean;
+  shouldActivateFocusedOptionsOnPress: boolean;
+}
+
+const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.EDITOR];
+
+/** What a tap on a photo slot means depends on what is going on; it is found out when the tap comes. */
+export function useSlotPress(imageSlot: ImageSlot, mode: SlotMode): { onPress: () => void; onLongPress: () => void } {
+  const { editorStore } = useStores();
+  const { drag, imageActions, slideSelection, projectPhotos, services } = editorStore;
+
+  const logEvent = (name: string, extra: object) =>
+    services.analytics.logEvent(AnalyticsEventType.EVENT, tags, name, { ...extra });
+
+  const openFor = (path: string, name: string) => {
+    projectPhotos.setSelectedImageSlotIndex(editorStore.presentation?.getImageSlotIndex(imageSlot) ?? null);
+    logEvent(name, { imageSlotId: imageSlot.id });
+    router.navigate(path as Href);
+  };
+
+  const onPress = () => {
+    const { editable, disabledDrag, shouldActivateFocusedOptionsOnPress } = mode;
+    if (drag.isOn && editable && !disabledDrag) {
+      drag.dropForImageSlot(imageSlot);
+      haptics.impact('light');
+    } else if (editable && imageActions.isFocusedOnImageSlot(imageSlot)) {
+      imageActions.cancel();
+    } else if (slideSelection.isActive) {
+      const slide = editorStore.presentation?.getSlideByComponentId(imageSlot.id);
+      if (!slide) return;
+      logEvent('Image Slot toggle selection', { slideId: slide.id });
+      slideSelection.toggleSlide(slide.id);
+    } else if (!imageSlot.photo) {
+      openFor('/editor/presentation/single-photo-selection', 'Image Slot open single photo selection');
+    } else if (shouldActivateFocusedOptionsOnPress) {
+      imageActions.focusOnImageSlot(imageSlot);
+    } else {
+      openFor('/editor/presentation/image-editor', 'Image Slot open image editor');
+    }
+  };
+
+  const onLongPress = () => {
+    if (!imageSlot.photo || !drag.isAvailable) return;
+    drag.startForImageSlot(imageSlot);
+    haptics.select();
+  };
+
+  return { onPress, onLongPress };
+}

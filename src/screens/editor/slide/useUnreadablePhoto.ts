@@ -1,0 +1,44 @@
+import { useEffect, useRef, useState } from 'react';
+import type { ImageSlot } from '@/editor/presentation/ImageSlot';
+import { photoLibrary } from '@/platform/photoLibrary';
+import { log } from '@/services/errorTracking/log';
+import { useStores } from '@/stores/useStores';
+
+/** In milliseconds; each further pause is twice as long. */
+const firstPause = 1000;
+const longestPause = 60_000;
+
+/** With less than full access the library hides photos that are still there. */
+async function isGone(photoId: string): Promise<boolean> {
+  const { accessPrivileges } = await photoLibrary.getPermissions();
+  if (accessPrivileges !== 'all') return false;
+  return photoLibrary.getPhotoDetails(photoId).then(
+    () => false,
+    () => true,
+  );
+}
+
+/**
+ * For a picture that can't be shown. A photo that was deleted on the phone leaves the project; every other one stays and
+ * is tried again: memory may be short, or the file still in the cloud. `attempt` changes with each try.
+ */
+export function useUnreadablePhoto(imageSlot: ImageSlot): { attempt: number; onError: (event: object) => void } {
+  const { editorStore } = useStores();
+  const [attempt, setAttempt] = useState(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const onError = (event: object) => {
+    const { source, photo } = imageSlot;
+    if (!source || !photo) return;
+    const error = 'nativeEvent' in event ? event.nativeEvent : event;
+    const check = async () => {
+      if (!(await isGone(photo.id))) return setAttempt((last) => last + 1);
+      log.v('ImageSlotUI - Image is being removed due to error when loading', { sourceId: source.id, error });
+      editorStore.presentation?.removeDevicePhotoAndClearAllUnreachable(source.id);
+    };
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => void check(), Math.min(firstPause * 2 ** attempt, longestPause));
+  };
+  return { attempt, onError };
+}

@@ -1,0 +1,16 @@
+import { touchPause } from './touchPause';
+
+let shield: HTMLElement | undefined;
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** A layer of the page itself, because sheets stand beside the app's own layers. */
+export function pauseTouch(): void {
+  if (!shield) {
+    shield = document.createElement('div');
+    shield.style.cssText = 'position: fixed; inset: 0; z-index: 1';
+  }
+  const raised = shield;
+  document.body.append(raised);
+  clearTimeout(timer);
+  timer = setTimeout(() => raised.remove(), touchPause);
+}
