@@ -27,6 +27,9 @@ const cliparts: Record<string, string> = {
 const size = (width: number, height: number) => tagged('Size', { width, height });
 const chosen = (ids: string[], all: string[]) => (ids.length ? all.filter((id) => ids.includes(id)) : all);
 
+/** These are pictures like the backgrounds, all others are drawn by whoever shows them. */
+export const paintedCliparts = ['clip-branch'];
+
 /** `ids` picks; an empty list gives all. */
 export const backgroundAssets = (ids: string[], origin: string): Tagged[] =>
   chosen(ids, backgrounds).map((id) =>
@@ -46,7 +49,7 @@ export const clipartAssets = (ids: string[], origin: string): Tagged[] =>
       tags: [],
       url: `${origin}/storage/media/clipart/${id}`,
       originalImageSize: size(300, 300),
-      mimetype: 'image/svg+xml',
+      mimetype: paintedCliparts.includes(id) ? 'image/webp' : 'image/svg+xml',
     }),
   );
 

@@ -61,7 +61,7 @@ test.each(sampleGroups)('the documents of a new %s have all that the editor read
 test.each(themes)('cover and block of $name share no id, since the editor drops duplicates', ({ id }) => {
   for (const group of sampleGroups) {
     const { designs } = sampleProject(group, id);
-    const ids = designs.flatMap(idsOf).filter((name) => !/^(bg|clip|frame)-/.test(name!));
+    const ids = designs.flatMap(idsOf).filter((name) => !/^(bg|clip|frame|photo)-/.test(name!));
     expect(ids).toHaveLength(new Set(ids).size);
   }
 });

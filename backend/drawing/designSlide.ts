@@ -24,6 +24,8 @@ export const designFonts = fonts
 
 const pictures = pathToFileURL(join(__dirname, '..', 'pictures')).href;
 const color = (value: unknown) => `#${Number(value).toString(16).padStart(6, '0')}`;
+/** The part of the night that themes bring as a photo of their own. */
+export const skyView = '150 0 250 167';
 const millimetresPerPoint = 0.35278;
 
 export interface SlideContent {
@@ -53,7 +55,8 @@ export function designSlide(slide: Tagged, content: SlideContent, globals: Tagge
   const draw = (part: Tagged): string => {
     switch (part.type) {
       case 'contentImage':
-        return `<div style="${frame(part)}">${photo(photos.next().value ?? 'lake')}</div>`;
+        // Of the sample photos only this one is also a theme's own.
+        return `<div style="${frame(part)}">${part.fileData ? photo('stars', skyView) : photo(photos.next().value ?? 'lake')}</div>`;
       case 'varnelLabel':
         return `<div style="${frame(part, font(part))}">${words.next().value ?? ''}</div>`;
       case 'calendarMonthLabel':

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { clipartFile } from '../designs/assets';
+import { clipartFile, paintedCliparts } from '../designs/assets';
 import type { FileFolder } from '../http/files';
 import { Refusal, Reply, Router } from '../http/Router';
 import type { State } from '../state/State';
@@ -21,8 +21,10 @@ export function storageRoutes(state: State, uploads: Uploads, pictures: FileFold
       return new Reply(200, readFileSync(join(state.documents, id)), headers);
     })
     .on('GET /media/asset/:id', (call) => pictures.serve(call, `${withoutSize(call.params.id ?? '')}.webp`))
-    .on('GET /media/clipart/:id', ({ params }) => {
-      const file = clipartFile(withoutSize(params.id ?? ''));
+    .on('GET /media/clipart/:id', (call) => {
+      const id = withoutSize(call.params.id ?? '');
+      if (paintedCliparts.includes(id)) return pictures.serve(call, `${id}.webp`);
+      const file = clipartFile(id);
       if (!file) throw new Refusal(404, { error: 'There is no such clipart.' });
       return new Reply(200, file, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=3600' });
     });

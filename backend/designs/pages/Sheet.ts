@@ -1,5 +1,5 @@
 import { type Box, clipart, label, photoSlot, shape, slide } from '../components';
-import type { Tagged } from '../tagged';
+import { type Tagged, tagged } from '../tagged';
 import type { TextRole, Theme } from './styles';
 
 /** Left, top, width and height in millimetres. */
@@ -8,8 +8,8 @@ export type Size = [width: number, height: number];
 
 /** What lies on a slide, from the lowest to the topmost. */
 export type Item =
-  /** `tilt` in degrees, about the middle. */
-  | { photo: Rect; tilt?: number; frame?: string }
+  /** `tilt` in degrees, about the middle. The slot is empty unless the theme brings a photo of its own. */
+  | { photo: Rect; tilt?: number; frame?: string; themePhoto?: string }
   /** Runs over the trimmed edges that it touches. */
   | { bleeding: Rect }
   | { text: Rect; as: TextRole; align?: 'left' | 'center' | 'right' | 'justify' }
@@ -37,8 +37,12 @@ export class Sheet {
 
   private component(id: string, item: Item, theme: Theme): Tagged {
     if ('photo' in item) {
-      const { photo, tilt = 0, frame } = item;
-      const more = { ...(tilt && { rotation: tilt }), ...(frame && { bitmapFrameId: frame }) };
+      const { photo, tilt = 0, frame, themePhoto } = item;
+      const more = {
+        ...(tilt && { rotation: tilt }),
+        ...(frame && { bitmapFrameId: frame }),
+        ...(themePhoto && { fileData: tagged('FileData', { id: themePhoto, repository: 'themePhoto' }) }),
+      };
       return photoSlot(id, this.at(turn(photo, tilt)), more);
     }
     if ('bleeding' in item) return photoSlot(id, this.atBleed(item.bleeding), { coordinateType: 'bleedBox' });

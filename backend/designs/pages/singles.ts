@@ -40,19 +40,23 @@ export function mug(theme: Theme, size: Size): Tagged {
   ]);
 }
 
-/** A print with room for a few words; one theme has two photos. */
+/** A print with room for a few words. One theme has two photos, another brings a piece of its sky. */
 export function card(theme: Theme, size: Size): Tagged {
   const [width, height] = size;
   const margin = marginOf(size);
   const band = Math.max(15, height * 0.17);
   const room = { width: width - 2 * margin, height: height - margin - band };
   const half = (room.width - 3) / 2;
-  const photos: Item[] =
-    theme.id === 'sahara'
-      ? [{ photo: [margin, margin, half, room.height] }, { photo: [margin + half + 3, margin, half, room.height] }]
-      : [{ photo: [margin, margin, room.width, room.height] }];
+  const strip = room.width * 0.2;
+  const photos: Record<string, Item[]> = {
+    sahara: [{ photo: [margin, margin, half, room.height] }, { photo: [margin + half + 3, margin, half, room.height] }],
+    nordlys: [
+      { photo: [margin, margin, room.width - strip - 3, room.height] },
+      { photo: [width - margin - strip, margin, strip, room.height], themePhoto: 'photo-sky' },
+    ],
+  };
   return draw('card', theme, size, [
-    ...photos,
+    ...(photos[theme.id] ?? [{ photo: [margin, margin, room.width, room.height] }]),
     { text: [margin, height - band + band * 0.28, room.width, 9], as: 'heading', align: 'center' },
   ]);
 }

@@ -1,7 +1,9 @@
 import type { ProductKey } from '../../shop/texts/types';
+import { clipartFile, paintedCliparts } from '../../designs/assets';
 import type { CropType } from '../../designs/families';
 import { templates } from '../../shop/offer/creations';
 import { calendarSheet, hanging, leafShadow, openBook, room, spiral, surface, vase, wood } from '../objects';
+import { skyView } from '../designSlide';
 import { photo } from '../photoFrames';
 import { linenCloth, retroPrint } from './samples';
 import { type Scene, scene } from './Scene';
@@ -72,6 +74,14 @@ const choices: Scene[] = [
   ...Object.entries(crops).map(([name, html]): Scene => ({ name: `crop-${name}`, ...sample, html })),
   ...Object.entries(papers).map(([name, html]): Scene => ({ name: `paper-${name}`, width: 900, height: 640, html })),
   ...icons,
+  { name: 'photo-sky', width: 900, height: 600, html: photo('stars', skyView) },
+  ...paintedCliparts.map((name): Scene => ({
+    name,
+    width: 300,
+    height: 300,
+    isCutout: true,
+    html: clipartFile(name)!,
+  })),
   {
     name: 'skin-paper',
     width: 1000,

@@ -16,7 +16,8 @@ interface Slot {
 /** Pictures with empty places, over which the app draws the person's own photos. */
 export const templates: Partial<Record<ProductKey, { photos: number; slots: Slot[] }>> = {
   classic: {
-    photos: 20,
+    // The fewest that fill its pages by themselves.
+    photos: 30,
     slots: [
       { x: 0.155, y: 0.25, width: 0.31, height: 0.49, rotation: 0 },
       { x: 0.52, y: 0.25, width: 0.32, height: 0.23, rotation: 0 },
