@@ -1,4 +1,4 @@
-import { untracked } from 'mobx';
+import { computed, untracked } from 'mobx';
 import { useMemo } from 'react';
 import { EditorType } from '@/common/EditorType';
 import { SlideComponentType } from '@/editor/kinds/SlideComponentType';
@@ -6,59 +6,64 @@ import type { Calendar } from '@/editor/presentation/Calendar';
 import type { Slide } from '@/editor/presentation/Slide';
 import type { GlobalComponent } from '@/editor/presentation/SlideComponent';
 import type { Text } from '@/editor/presentation/Text';
+import type { RootStore } from '@/stores/RootStore';
 import { useStores } from '@/stores/useStores';
 import { CalendarUtil, getCalendarSlideIndex, hasCalendarCover } from './CalendarUtil';
 
-const none: readonly GlobalComponent[] = [];
+/** What every slide shares and this one shows, with the slide's own month in it. The caller is an observer. */
+export function useGlobalComponentsForSlide(slide: Slide): readonly GlobalComponent[] {
+  const stores = useStores();
+  return useMemo(() => computed(() => getGlobalComponents(slide, stores)), [slide, stores]).get();
+}
 
 const capitalise = (word = '') => word.charAt(0).toUpperCase() + word.slice(1);
 
-/** What every slide shares and this one shows, with the slide's own month in it. */
-export function useGlobalComponentsForSlide(slide: Slide): readonly GlobalComponent[] {
-  const { editorStore, regionStore } = useStores();
+function getGlobalComponents(
+  slide: Slide,
+  { editorStore, regionStore }: Pick<RootStore, 'editorStore' | 'regionStore'>,
+): readonly GlobalComponent[] {
   const { presentation, calendar: calendarController, attributes } = editorStore;
-  const globalComponents = presentation?.globalComponents ?? none;
-  const slideCount = presentation?.slides.length ?? 0;
-  const hasCover = presentation !== null && hasCalendarCover(presentation);
+  if (!presentation || presentation.globalComponents.length === 0) return [];
   const { index } = slide;
-  const region = regionStore.activeRegion;
-  const startingMonth = globalComponents.length > 0 ? CalendarUtil.getStartingMonth(attributes) : undefined;
+  const slideCount = presentation.slides.length;
+  const isLast = index === slideCount - 1;
 
-  return useMemo(() => {
-    const isLast = index === slideCount - 1;
-    const isHidden = ({ hideOnFirstPage, hideOnLastPage }: Calendar | Text) =>
-      // All that a single page has would be hidden.
-      (index === 0 && hideOnFirstPage && slideCount > 1) || (isLast && hideOnLastPage);
+  const isHidden = ({ hideOnFirstPage, hideOnLastPage }: Calendar | Text) =>
+    // A single page would lose all that it has.
+    (hideOnFirstPage && index === 0 && slideCount > 1) || (hideOnLastPage && isLast);
 
-    const draw = (component: GlobalComponent): GlobalComponent | undefined => {
-      switch (component.type) {
-        case SlideComponentType.CALENDAR: {
-          if (isHidden(component)) return undefined;
-          const copy = component.uiMirroring();
-          // This writes the whole project back: whoever followed what it reads would draw anew with every key.
-          copy.calendarCalculatedData = untracked(() =>
-            calendarController.calculateCalendarElementsForSlide(copy, slide, EditorType.YOL),
-          );
-          return copy;
-        }
-        case SlideComponentType.TEXT: {
-          if (component.textSubType === 'text' || isHidden(component)) return undefined;
-          const [monthName, year] = CalendarUtil.getMothAndYearBySlideIndexForSelectedFirstMonth(
-            getCalendarSlideIndex(index, hasCover, component.offset),
-            attributes,
-            region,
-          ).split(' ');
-          const copy = component.uiMirroring();
-          copy.applyText(capitalise(component.textSubType === 'calendarMonthText' ? monthName : year));
-          return copy;
-        }
-        case SlideComponentType.BARCODE:
-        case SlideComponentType.LOGO:
-          return component.mode === 'default' || isLast ? component : undefined;
-        default:
-          return component;
-      }
-    };
-    return globalComponents.flatMap((component) => draw(component) ?? []);
-  }, [globalComponents, slideCount, index, slide, calendarController, startingMonth, region]);
+  const fillCalendar = (calendar: Calendar): Calendar => {
+    const copy = calendar.uiMirroring();
+    // This writes the whole project back: whoever followed what it reads would draw anew with every key.
+    copy.calendarCalculatedData = untracked(() =>
+      calendarController.calculateCalendarElementsForSlide(copy, slide, EditorType.YOL),
+    );
+    return copy;
+  };
+
+  const fillLabel = (label: Text): Text => {
+    const [month, year] = CalendarUtil.getMothAndYearBySlideIndexForSelectedFirstMonth(
+      getCalendarSlideIndex(index, hasCalendarCover(presentation), label.offset),
+      attributes,
+      regionStore.activeRegion,
+    ).split(' ');
+    const copy = label.uiMirroring();
+    copy.applyText(capitalise(label.textSubType === 'calendarMonthText' ? month : year));
+    return copy;
+  };
+
+  return presentation.globalComponents.flatMap((component): GlobalComponent[] => {
+    switch (component.type) {
+      case SlideComponentType.CALENDAR:
+        return isHidden(component) ? [] : [fillCalendar(component)];
+      case SlideComponentType.TEXT:
+        // Other texts belong to slides.
+        return component.textSubType === 'text' || isHidden(component) ? [] : [fillLabel(component)];
+      case SlideComponentType.BARCODE:
+      case SlideComponentType.LOGO:
+        return component.mode === 'default' || isLast ? [component] : [];
+      default:
+        return [component];
+    }
+  });
 }
