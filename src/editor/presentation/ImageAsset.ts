@@ -1,23 +1,29 @@
-import { notBuilt } from '@/editor/util/notBuilt';
+import { MIMEType } from '@/editor/kinds/MIMEType';
 import type { SizeLike } from '@/engine/base/geometryTypes';
 import type { ImageAssetData } from '@/engine/model/project/ImageAssetData';
 
 /** A background or a clipart. */
 export class ImageAsset {
-  readonly id: string = '';
-  readonly tags: readonly string[] = [];
-  readonly url: string = '';
+  readonly id: string;
+  readonly tags: readonly string[];
+  readonly url: string;
   /** In pixels. */
-  readonly originalImageSize: Readonly<SizeLike> | null = null;
-  readonly mimetype: string = '';
+  readonly originalImageSize: Readonly<SizeLike> | null;
+  readonly mimetype: string;
 
-  constructor(_originalJson: ImageAssetData) {}
+  constructor(private readonly originalJson: ImageAssetData) {
+    this.id = originalJson.id;
+    this.tags = originalJson.tags.toArray();
+    this.url = originalJson.url;
+    this.originalImageSize = originalJson.originalImageSize;
+    this.mimetype = originalJson.mimetype;
+  }
 
   get isSVG(): boolean {
-    return notBuilt();
+    return this.mimetype === MIMEType.SVG;
   }
 
   toServerJSON(): ImageAssetData {
-    return notBuilt();
+    return this.originalJson;
   }
 }

@@ -1,20 +1,33 @@
-import { flow } from 'mobx';
+import { compareShallow, flow, makeAutoObservable, observableRef } from 'mobx';
 import type { PhotosLimit } from '@/common/PhotosLimit';
 import type { Rect } from '@/common/Rect';
+import { wait } from '@/common/wait';
 import type { CalendarEventFields } from '@/editor/kinds/CalendarEventFields';
 import type { SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
 import type { EditorSegments } from '@/editor/kinds/EditorSegments';
-import type { PresentationValidationStatus } from '@/editor/kinds/PresentationValidationStatus';
+import { ImageSlotValidationStatus } from '@/editor/kinds/ImageSlotValidationStatus';
+import { PresentationValidationStatus } from '@/editor/kinds/PresentationValidationStatus';
 import type { Product } from '@/editor/project/Product';
 import type { ProjectPhotos } from '@/editor/project/ProjectPhotos';
-import { notBuilt } from '@/editor/util/notBuilt';
-import type { ProductType } from '@/engine/constants/ProductType';
+import { getSegments } from '@/editor/util/getSegments';
+import { PresentationUtil } from '@/editor/util/PresentationUtil';
+import { BindArray } from '@/engine/base/BindArray';
+import { ProductType } from '@/engine/constants/ProductType';
+import { RepositoryName } from '@/engine/constants/RepositoryName';
 import type { PresentationModel } from '@/engine/model/document/PresentationModel';
+import { UserCelebrationData } from '@/engine/model/document/UserCelebrationData';
+import { t } from '@/i18n/t';
+import { toast } from '@/platform/toast';
 import type { AppServices } from '@/services/AppServices';
-import type { CalendarEvent } from './CalendarEvent';
-import type { ImageSlot } from './ImageSlot';
-import type { Slide, SlideHost } from './Slide';
+import { CalendarEvent } from './CalendarEvent';
+import { createGlobalComponent } from './createGlobalComponent';
+import { createPrint } from './createPrint';
+import { followChanges } from './followChanges';
+import { ImageSlot } from './ImageSlot';
+import { Slide, type SlideHost } from './Slide';
 import type { GlobalComponent, SlideComponent } from './SlideComponent';
+import { canAddSlide, canDeleteSlide } from './slideCountRules';
+import { takeNeededSlides } from './takeNeededSlides';
 
 /** What the open presentation asks of the photos chosen on the device. */
 export interface PhotoSelectionSource {
@@ -39,9 +52,13 @@ export interface PresentationHost extends SlideHost {
   openProjectProgressText: string;
 }
 
+/** In milliseconds. */
+const clearingDelay = 400;
+
 /** The document that is being edited: its slides, what they share, and the rules for changing them. */
 export class Presentation {
   id = '';
+  /** Replaced whenever a slide comes, goes or moves, never changed in place. */
   slides: readonly Slide[] = [];
   globalComponents: readonly GlobalComponent[] = [];
   calendarEvents: readonly CalendarEvent[] = [];
@@ -49,167 +66,332 @@ export class Presentation {
   isModified = false;
   /** The customer has seen it. */
   wasOpened = false;
+  private readonly disposers: readonly (() => void)[];
+  private clearingTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
-    _originalJson: PresentationModel,
+    private originalJson: PresentationModel,
     readonly editorStore: PresentationHost,
-  ) {}
-
-  updateFromJSON(originalJson: PresentationModel): void {
-    notBuilt(originalJson);
+  ) {
+    this.updateFromJSON(originalJson);
+    // Asked also after the project was closed.
+    editorStore.dependencies.photoStore.selection.getNumberOfPhotosUsedInPresentation = () =>
+      editorStore.project ? this.numberOfUsedPhotos : 0;
+    makeAutoObservable<this, 'originalJson' | 'disposers' | 'clearingTimer'>(
+      this,
+      {
+        originalJson: false,
+        editorStore: false,
+        disposers: false,
+        clearingTimer: false,
+        slides: observableRef,
+        globalComponents: observableRef,
+        calendarEvents: observableRef,
+      },
+      { autoBind: true },
+    );
+    this.renumberSlides();
+    this.disposers = [
+      followChanges(
+        () => this.slides,
+        () => {
+          this.renumberSlides();
+          this.markAsModified();
+          this.storeLocally();
+        },
+      ),
+      followChanges(
+        () => this.wasOpened,
+        () => this.storeLocally(),
+      ),
+    ];
   }
 
+  /** Slides that keep their place stay the same objects. */
+  updateFromJSON(originalJson: PresentationModel): void {
+    this.originalJson = originalJson;
+    this.id = originalJson.id;
+    this.setSlides(
+      originalJson.slides.map((document, index) => {
+        const slide = this.slides[index];
+        if (slide?.id !== document.id) return new Slide(this.editorStore, document, index);
+        slide.updateFromJSON(document);
+        return slide;
+      }),
+    );
+    const { userCelebrations } = originalJson.additionalFields;
+    this.calendarEvents = userCelebrations?.map((event) => new CalendarEvent(event, true)) ?? [];
+    this.globalComponents = originalJson.globalComponents.toArray().flatMap((document) => {
+      const component = createGlobalComponent(document);
+      if (component) return component;
+      this.editorStore.services.errorTracking.logWarning(`Unsupported global component (type: ${document.type})`);
+      return [];
+    });
+  }
+
+  /** The global components stay as they are in the document. */
   toServerJSON(): PresentationModel {
-    return notBuilt();
+    const { originalJson, slides, calendarEvents } = this;
+    originalJson.slides = new BindArray(slides.map((slide) => slide.toServerJSON()));
+    originalJson.additionalFields.userCelebrations = new BindArray(
+      calendarEvents.filter(({ isUserEvent }) => isUserEvent).map((event) => event.toServerJSON()),
+    );
+    return originalJson;
   }
 
   dispose(): void {
-    notBuilt();
+    this.disposers.forEach((stop) => stop());
+    // By then no photo is known any more, and every slot would look unreachable.
+    clearTimeout(this.clearingTimer);
   }
 
   markAsOpened(): void {
-    notBuilt();
+    this.wasOpened = true;
   }
 
   markAsModified(): void {
-    notBuilt();
+    this.isModified = true;
   }
 
   get allComponents(): readonly (SlideComponent | GlobalComponent)[] {
-    return notBuilt();
+    return [...this.slides.flatMap(({ components }) => components), ...this.globalComponents];
   }
 
   get imageSlots(): readonly ImageSlot[] {
-    return notBuilt();
+    return this.allComponents.filter((component) => component instanceof ImageSlot);
   }
 
   get imageSlotsWithSource(): readonly ImageSlot[] {
-    return notBuilt();
+    return this.imageSlots.filter(({ source }) => source);
   }
 
   get emptyImageSlots(): readonly ImageSlot[] {
-    return notBuilt();
+    return this.imageSlots.filter(({ source }) => !source);
   }
 
+  /** The worst that is found. */
   get validationStatus(): PresentationValidationStatus {
-    return notBuilt();
+    const found = new Set(this.imageSlots.map(({ validationStatus }) => validationStatus));
+    if (found.has(ImageSlotValidationStatus.EMPTY)) return PresentationValidationStatus.EMPTY_IMAGE_SLOTS;
+    if (found.has(ImageSlotValidationStatus.VERY_LOW_QUALITY_PHOTO)) {
+      return PresentationValidationStatus.VERY_LOW_QUALITY_PHOTOS;
+    }
+    return found.has(ImageSlotValidationStatus.LOW_QUALITY_PHOTO)
+      ? PresentationValidationStatus.LOW_QUALITY_PHOTOS
+      : PresentationValidationStatus.OK;
   }
 
   get uniquePhotosUsed(): readonly string[] {
-    return notBuilt();
+    return [...new Set(this.imageSlotsWithSource.map(({ source }) => source!.id))];
   }
 
   /** With every copy of a slide. */
   get numberOfUsedPhotos(): number {
-    return notBuilt();
+    return this.slides.reduce((sum, slide) => sum + slide.imageSlotsWithSource.length * slide.quantity, 0);
   }
 
   get numberOfPages(): number {
-    return notBuilt();
+    return this.getNumberOfPages(this.slides.length);
   }
 
   get hasPhotobookReachedMaxPages(): boolean {
-    return notBuilt();
+    const { project, productFamily } = this.editorStore;
+    const pagesTo = project!.globalParameters.pagesSettings?.pagesTo;
+    return !pagesTo || this.numberOfPages + productFamily!.pagesPerSlide > pagesTo;
   }
 
   /** -1 for a slot that is not in the presentation. */
   getImageSlotIndex(slot: ImageSlot): number {
-    return notBuilt(slot);
+    return this.imageSlots.indexOf(slot);
   }
 
   getSlideById(id: string): Slide | undefined {
-    return notBuilt(id);
+    return this.slides.find((slide) => slide.id === id);
   }
 
   getSlideByComponentId(componentId: string): Slide | undefined {
-    return notBuilt(componentId);
+    return this.slides.find(({ components }) => components.some(({ id }) => id === componentId));
   }
 
   /** In how many slots of the slides a photo is shown. */
   getNumberOfPhotosByUuid(uuid: string | null | undefined): number {
-    return notBuilt(uuid);
+    return uuid ? this.imageSlotsWithSource.filter(({ source }) => source!.id === uuid).length : 0;
   }
 
+  /** Takes out the slides that the chosen photos don't need. The last one stays. */
   autoSetPagesFromInitialPhotoSelection(): void {
-    notBuilt();
+    const { project, dependencies } = this.editorStore;
+    const photoCount = dependencies.photoStore.selection.selectedPhotoIds.length;
+    const pagesFrom = project!.globalParameters.pagesSettings?.pagesFrom ?? 0;
+    const isLongEnough = (slideCount: number) => this.getNumberOfPages(slideCount) >= pagesFrom;
+    this.setSlides(takeNeededSlides(this.slides, photoCount, isLongEnough));
   }
 
-  // oxlint-disable-next-line require-yield -- not built
-  readonly updateSlidesForNewPhotoSelection = flow(function* (
-    this: Presentation,
-    isSmart: boolean,
-  ): Generator<unknown, void> {
-    notBuilt(isSmart);
+  /** Puts the chosen photos into the project, once the important parts of each are known. Then none is chosen. */
+  readonly updateSlidesForNewPhotoSelection = flow(function* (this: Presentation, isSmart: boolean) {
+    const { editorStore } = this;
+    const { photoStore } = editorStore.dependencies;
+    const photoIds = new Set(photoStore.selection.selectedPhotoIds);
+    for (const id of photoIds) editorStore.projectPhotos.add(id);
+    const photos = [...photoIds].flatMap((id) => photoStore.sync.syncedPhotos.get(id) ?? []);
+    editorStore.openProjectProgressText = t('editor:openProjectProgressText.text.framing');
+    yield* wait(
+      editorStore.services.photoAnalyser.findImportantBoundingBoxesInPhoto(
+        photos.filter(({ importantBoundingBoxes }) => importantBoundingBoxes.length === 0),
+        (...found) => editorStore.dependencies.storeImportantBoundingBoxes(...found),
+      ),
+    );
+    if (editorStore.isProductType(ProductType.PRINTS)) this.addNewSlidesForSelection();
+    else if (isSmart) this.refreshSlotsSource();
+    else this.fillEmptyImageSlotsForSelection();
+    photoStore.selection.dispose();
   });
 
+  /** A print for each photo. */
   addNewSlidesForSelection(): void {
-    notBuilt();
+    const { selectedPhotoIds } = this.editorStore.dependencies.photoStore.selection;
+    this.setSlides([...this.slides, ...selectedPhotoIds.map((id) => this.createSlideFromPhoto(id))]);
   }
 
   fillEmptyImageSlotsForSelection(): void {
-    notBuilt();
+    const { selectedPhotoIds } = this.editorStore.dependencies.photoStore.selection;
+    this.emptyImageSlots.slice(0, selectedPhotoIds.length).forEach((slot, index) => {
+      const photoId = selectedPhotoIds[index]!;
+      this.editorStore.projectPhotos.add(photoId);
+      slot.updateSource(photoId);
+    });
   }
 
+  /** Crops all photos anew, around the parts that are important by now. */
   refreshSlotsSource(): void {
-    notBuilt();
+    for (const slot of this.imageSlotsWithSource) if (slot.photo) slot.updateSource(slot.photo.id);
   }
 
   /** In the slot that `projectPhotos` names as selected. */
   replacePhoto(photoId: string): void {
-    notBuilt(photoId);
+    const { projectPhotos, imageEditor } = this.editorStore;
+    const slot = this.imageSlots[projectPhotos.selectedImageSlotIndex ?? -1];
+    const oldUuid = slot?.source?.id;
+    if (!slot || (oldUuid && oldUuid === projectPhotos.getUuid(photoId))) return;
+    projectPhotos.add(photoId);
+    slot.updateSource(photoId, this.editorStore.isProductType(ProductType.PRINTS));
+    if (oldUuid && !this.getNumberOfPhotosByUuid(oldUuid)) projectPhotos.deleteByUuid(oldUuid);
+    if (imageEditor.isImageEditorInUse && slot.photo) imageEditor.init(slot);
   }
 
   createSlideFromPhoto(photoId: string): Slide {
-    return notBuilt(photoId);
+    return createPrint(this.editorStore, photoId);
   }
 
+  /** Does nothing when one of the photos is gone from the device: it could not be placed again. */
   swapImageSlotsSources(from: ImageSlot, to: ImageSlot): void {
-    notBuilt(from, to);
+    const [photo, otherPhoto] = [from.photo, to.photo];
+    if (!photo || (to.source && !otherPhoto)) return;
+    to.updateSource(photo.id);
+    if (otherPhoto) from.updateSource(otherPhoto.id);
+    else from.clearSource();
   }
 
+  /** The slots are looked at a moment later: photos tend to disappear by the dozen. */
   removeDevicePhotoAndClearAllUnreachable(uuid: string): void {
-    notBuilt(uuid);
+    this.editorStore.projectPhotos.deleteByUuid(uuid);
+    clearTimeout(this.clearingTimer);
+    this.clearingTimer = setTimeout(() => this.clearFromUnreachablePhotos(), clearingDelay);
   }
 
+  /** Prints go with their photo. Photos of the theme are not the device's, so they can always be reached. */
   clearFromUnreachablePhotos(): void {
-    notBuilt();
+    const { projectPhotos } = this.editorStore;
+    const unreachable = new Set(
+      this.imageSlotsWithSource.filter(
+        ({ source }) => source!.repository !== RepositoryName.THEME_PHOTO && !projectPhotos.getId(source!.id),
+      ),
+    );
+    if (!unreachable.size) return;
+    if (this.editorStore.isProductType(ProductType.PRINTS)) {
+      this.setSlides(this.slides.filter(({ imageSlots }) => !imageSlots.some((slot) => unreachable.has(slot))));
+    } else {
+      for (const slot of unreachable) slot.clearSource();
+    }
+    toast.show({ type: 'error', text1: t('editor:unreachablePhotosError.text') });
   }
 
+  /** The copy has neither photos nor texts. */
   duplicateSlideAtIndex(index: number): void {
-    notBuilt(index);
+    const copy = this.slides[index]?.clone();
+    if (!copy || !this.validateIfCanAddSlide(copy)) return;
+    this.setSlides([...this.slides.slice(0, index + 1), copy, ...this.slides.slice(index + 1)]);
   }
 
   /** Whether the slide was deleted. */
   deleteSlideById(id: string, force = false): boolean {
-    return notBuilt(id, force);
+    const slide = this.getSlideById(id);
+    if (!slide) {
+      this.editorStore.services.errorTracking.logWarning('Trying to delete non-existing slide');
+      return false;
+    }
+    if (!force && !this.validateIfCanDeleteSlide(slide)) return false;
+    this.setSlides(this.slides.filter((other) => other !== slide));
+    return true;
   }
 
   validateIfCanAddSlide(slide: Slide): boolean {
-    return notBuilt(slide);
+    return canAddSlide(this, slide);
   }
 
   validateIfCanDeleteSlide(slide: Slide): boolean {
-    return notBuilt(slide);
+    return canDeleteSlide(this, slide);
   }
 
   /** The slides take the places from `start` on; those from `end` on stay. A negative end counts from the back. */
   updateSlidesOrder(slides: readonly Slide[], start: number, end: number): void {
-    notBuilt(slides, start, end);
+    this.setSlides([...this.slides.slice(0, start), ...slides, ...this.slides.slice(end)]);
+    this.updateSlideIndices();
   }
 
+  /** Each combination of attributes holds its own slides and no others; new ones are ordered once. */
   syncSlidesWithParameters(): void {
-    notBuilt();
+    const slideRefs = new Map(
+      this.editorStore.project!.parameterSets.map((parameters) => [parameters, new Map<string, number>()]),
+    );
+    for (const { id, parameters } of this.slides) {
+      slideRefs.get(parameters)?.set(id, parameters.slideRefs.get(id) ?? 1);
+    }
+    for (const [parameters, refs] of slideRefs) parameters.slideRefs = refs;
   }
 
   updateSlideIndices(): void {
-    notBuilt();
+    this.slides.forEach((slide, index) => slide.updateIndex(index));
   }
 
-  addCalendarEvent(fields: CalendarEventFields): void {
-    notBuilt(fields);
+  addCalendarEvent({ text, year, month, day, decoratorColor, type }: CalendarEventFields): void {
+    const event = Object.assign(new UserCelebrationData(), { text, year, month, day, decoratorColor, type });
+    this.calendarEvents = [...this.calendarEvents, new CalendarEvent(event, true)];
   }
 
   deleteCalendarEvent(event: CalendarEvent): void {
-    notBuilt(event);
+    this.calendarEvents = this.calendarEvents.filter((other) => other !== event);
+  }
+
+  /** The same slides in the same order are no change. */
+  private setSlides(slides: readonly Slide[]): void {
+    if (!compareShallow(this.slides, slides)) this.slides = slides;
+  }
+
+  private getNumberOfPages(slideCount: number): number {
+    const { productFamily, project } = this.editorStore;
+    return PresentationUtil.getNumberOfPagesFromSlidesNumber(slideCount, productFamily!, project!.globalParameters);
+  }
+
+  private renumberSlides(): void {
+    this.syncSlidesWithParameters();
+    this.updateSlideIndices();
+  }
+
+  private storeLocally(): void {
+    const { productFamily, product, project, dependencies } = this.editorStore;
+    dependencies.myProjectsStore.storeProjectLocally(
+      getSegments({ productFamily, product, project, presentation: this }),
+    );
   }
 }

@@ -1,0 +1,113 @@
+import { autorun } from 'mobx';
+import { expect, test } from 'vitest';
+import { Rect } from '@/common/Rect';
+import { Workspace } from '@/editor/project/Workspace';
+import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
+import { sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
+import { ContentImageData } from '@/engine/model/document/ContentImageData';
+import { FileData } from '@/engine/model/project/FileData';
+import { ImageSlot } from './ImageSlot';
+import { sampleEditor, samplePhoto } from './sampleEditor';
+
+const portrait = samplePhoto('portrait', [3000, 4000]);
+const landscape = samplePhoto('landscape', [3000, 2000]);
+
+function createSlot(fields: Partial<ContentImageData> = {}, page: Parameters<typeof sampleWorkspace>[1] = {}) {
+  const { host, syncedPhotos } = sampleEditor(sampleSegments({}), { photos: [portrait, landscape] });
+  for (const id of ['portrait', 'landscape']) host.projectPhotos.add(id);
+  const workspace = new Workspace(sampleWorkspace({ width: 300, height: 300 }, page));
+  const document = Object.assign(new ContentImageData(), { width: 0.5, height: 0.5 }, fields);
+  return { slot: new ImageSlot(host, workspace, document), document, host, syncedPhotos };
+}
+
+test.each([
+  ['sharp enough', { photoDpiWarning: 200, photoDpiError: 100 }, 'ok'],
+  ['just sharp enough', { photoDpiWarning: 254, photoDpiError: 100 }, 'ok'],
+  ['a little blurred', { photoDpiWarning: 300, photoDpiError: 100 }, 'lowQualityPhoto'],
+  ['blurred', { photoDpiWarning: 400, photoDpiError: 300 }, 'veryLowQualityPhoto'],
+] as const)('a photo that prints %s', (_case, limits, status) => {
+  const { slot } = createSlot({}, limits);
+  expect(slot.validationStatus).toBe('empty');
+  slot.updateSource('landscape');
+  slot.updateImageRect(Rect.create({ x: 0, y: 0, width: 0.5, height: 0.75 }));
+  expect(slot.photoDPI).toBeCloseTo(254, 9);
+  expect(slot.validationStatus).toBe(status);
+});
+
+test('a turned photo is measured by its turned sides', () => {
+  const { slot } = createSlot({ width: 1, height: 0.5, imageRotated: 1 });
+  slot.updateSource('portrait');
+  // 4000 by 2000 of its pixels lie on 300 by 150 mm.
+  expect(slot.photoDPI).toBeCloseTo((4000 / 300) * 25.4, 9);
+});
+
+test('a photo that is gone from the device counts as very blurred, and its slot keeps it', () => {
+  const { slot, syncedPhotos } = createSlot({}, { photoDpiError: 100 });
+  slot.updateSource('landscape');
+  syncedPhotos.delete('landscape');
+  expect([slot.photo, slot.photoDPI, slot.validationStatus]).toEqual([undefined, -1, 'veryLowQualityPhoto']);
+  const { source } = slot;
+  slot.updateSource('landscape');
+  expect(slot.source).toBe(source);
+});
+
+test.each([
+  ['portrait', 0.5, 1],
+  ['portrait', 1.5, 0],
+  ['landscape', 1.5, 0],
+] as const)('a %s print in a slot %f times as high as wide', (photoId, height, turns) => {
+  const { slot } = createSlot({ width: 1, height, imageRotated: 2 });
+  slot.updateSource(photoId);
+  expect(slot.imageRotated).toBe(2);
+  slot.updateSource(photoId, true);
+  expect(slot.imageRotated).toBe(turns);
+});
+
+test('what the customer did is written back, all else stays as it was', () => {
+  const { slot, document, host } = createSlot({
+    id: 'slot',
+    rotation: 12,
+    opacity: 0.5,
+    maskId: 'heart',
+    backgroundColor: 0,
+    fileData: new FileData('old', 'themePhoto'),
+  });
+  expect([slot.backgroundColor, slot.source?.repository]).toEqual(['#000000', 'themePhoto']);
+  slot.updateSource('portrait');
+  slot.updateRotation(3);
+  expect(slot.toServerJSON()).toBe(document);
+  expect(document).toMatchObject({
+    id: 'slot',
+    rotation: 12,
+    opacity: 0.5,
+    maskId: 'heart',
+    backgroundColor: 0,
+    imageRotated: 3,
+    imageRect: { x: 0, y: 0.125, width: 1, height: 0.75 },
+    fileData: { id: host.projectPhotos.getUuid('portrait'), repository: 'userMedia' },
+  });
+  slot.clearSource();
+  expect(slot.toServerJSON()).toMatchObject({
+    imageRotated: 3,
+    imageRect: { x: 0, y: 0, width: 1, height: 1 },
+    fileData: null,
+  });
+});
+
+test('a new photo is seen at once with its own crop', () => {
+  const { slot } = createSlot();
+  const seen: unknown[] = [];
+  const stop = autorun(() => seen.push([slot.photo?.id, slot.imageRect.height]));
+  slot.updateSource('portrait', true);
+  stop();
+  expect(seen).toEqual([
+    [undefined, 1],
+    ['portrait', 0.75],
+  ]);
+});
+
+test('a slot knows on which page of a spread it lies', () => {
+  const onSpread = (x: number) => createSlot({ x }, { splitType: WorkspaceSplit.HORIZONTAL }).slot.page;
+  expect([0.5, 0.2].map(onSpread)).toEqual(['right', 'both']);
+  expect(new ImageSlot(createSlot().host).page).toBe('full');
+});

@@ -1,0 +1,21 @@
+import type { ProjectPhotos } from '@/editor/project/ProjectPhotos';
+import { PrintsPresentationUtil } from './PrintsPresentationUtil';
+import { Slide, type SlideHost } from './Slide';
+
+interface PrintHost extends SlideHost {
+  readonly projectPhotos: ProjectPhotos;
+}
+
+/** By the project's template where it has one, else the photo fills the print. */
+export function createPrint(editorStore: PrintHost, photoId: string): Slide {
+  editorStore.projectPhotos.add(photoId);
+  const template = editorStore.project!.projectSave?.slideTemplate;
+  if (template) {
+    const slide = new Slide(editorStore, template).clone();
+    slide.imageSlots[0]?.updateSource(photoId);
+    return slide;
+  }
+  const slide = new Slide(editorStore);
+  slide.components = [PrintsPresentationUtil.generateImageSlotFromSelectedPhoto(photoId, editorStore, slide.workspace)];
+  return slide;
+}

@@ -1,0 +1,46 @@
+import type { PhotosLimit } from '@/common/PhotosLimit';
+import type { ProductFamily } from '@/editor/project/ProductFamily';
+import type { Project } from '@/editor/project/Project';
+import { ProductType } from '@/engine/constants/ProductType';
+import { t } from '@/i18n/t';
+import { toast } from '@/platform/toast';
+import type { Slide } from './Slide';
+
+interface CountedPresentation {
+  readonly numberOfUsedPhotos: number;
+  readonly numberOfPages: number;
+  readonly editorStore: {
+    readonly productFamily: ProductFamily | null;
+    readonly project: Project | null;
+    readonly photosLimits: PhotosLimit;
+    isProductType(type: ProductType): boolean;
+  };
+}
+
+/** Prints are counted by photos, all other products by pages. Tells the customer of a refusal. */
+export function canAddSlide(presentation: CountedPresentation, slide: Slide): boolean {
+  const { editorStore, numberOfUsedPhotos, numberOfPages } = presentation;
+  if (editorStore.isProductType(ProductType.PRINTS)) {
+    const photos = numberOfUsedPhotos + slide.imageSlotsWithSource.length;
+    return photos <= editorStore.photosLimits.max || refuse(t('editor:reachedMaximumUsedPhotosCountError.text'));
+  }
+  const pagesTo = editorStore.project!.globalParameters.pagesSettings?.pagesTo;
+  const pages = numberOfPages + editorStore.productFamily!.pagesPerSlide;
+  return !pagesTo || pages <= pagesTo || refuse(t('editor:reachedMaximumPagesCountError.text'));
+}
+
+export function canDeleteSlide(presentation: CountedPresentation, slide: Slide): boolean {
+  const { editorStore, numberOfUsedPhotos, numberOfPages } = presentation;
+  if (editorStore.isProductType(ProductType.PRINTS)) {
+    const photos = numberOfUsedPhotos - slide.quantity * slide.imageSlotsWithSource.length;
+    return photos >= editorStore.photosLimits.min || refuse(t('editor:reachedMinimumUsedPhotosCountError.text'));
+  }
+  const pagesFrom = editorStore.project!.globalParameters.pagesSettings?.pagesFrom;
+  const pages = numberOfPages - editorStore.productFamily!.pagesPerSlide;
+  return !pagesFrom || pages >= pagesFrom || refuse(t('editor:reachedMinimumPagesCountError.text'));
+}
+
+function refuse(text1: string): false {
+  toast.show({ type: 'warning', text1 });
+  return false;
+}
