@@ -3,6 +3,7 @@ import { LoadingState } from '@/common/LoadingState';
 import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
 import { EditorStore, type EditorStoreDependencies } from '@/editor/store/EditorStore';
+import type { PhotoForUpload } from '@/engine/operations/processes/YolUploadPhotos';
 import { toast } from '@/platform/toast';
 import { MobileError } from '@/services/api/MobileError';
 import type { AppServices } from '@/services/AppServices';
@@ -141,7 +142,7 @@ export class RootStore {
   }
 
   private getEditorStoreDependencies(): EditorStoreDependencies {
-    const { photoStore, myProjectsStore, authStore, configStore, cartStore, offerStore, smartStore } = this;
+    const { photoStore, myProjectsStore, authStore, cartStore, offerStore, smartStore } = this;
     return {
       getSessionId: async () => {
         const sessionId = await authStore.getTarnwellSessionId();
@@ -155,14 +156,13 @@ export class RootStore {
       storeImportantBoundingBoxes: PhotoUtil.photoImportantBoundingBoxesUpdater(photoStore.sync, this.services.storage),
       myProjectsStore,
       authStore,
-      configStore,
       cartStore,
       offerStore,
       smartStore,
     };
   }
 
-  private getUploadStoreDependencies(): UploadStoreDependencies {
+  private getUploadStoreDependencies(): UploadStoreDependencies<PhotoForUpload> {
     const { editorStore, cartStore, myProjectsStore } = this;
     return {
       getSessionId: async () => '',

@@ -1,3 +1,4 @@
+import type { ReplyRecord } from '@/engine/model/product/replyRecords';
 import type { EditorApi } from '@/engine/ports/EditorApi';
 import type { UploadTarget } from '@/engine/ports/uploads';
 import { uploadFile } from '@/platform/fileUpload';
@@ -25,6 +26,8 @@ export interface TarnwellAppConfig {
 }
 
 type Answer<Data = unknown> = Promise<HttpResponse<Data>>;
+/** Null when the answer has no body. */
+type DocumentAnswer = Answer<ReplyRecord | null>;
 
 /** Of the whole document of a project, in milliseconds. */
 const presentationUploadTimeout = 600_000;
@@ -65,11 +68,11 @@ export class HttpYolEditorApi implements EditorApi {
 
   // Products and designs
 
-  getProduct(id: string): Answer {
+  getProduct(id: string): DocumentAnswer {
     return this.yolApi.get(path`editor/products/${id}/`);
   }
 
-  getProductFamily(id: string): Answer {
+  getProductFamily(id: string): DocumentAnswer {
     return this.yolApi.get(path`editor/product-families/${id}/`, { params: { channel: 'android' } });
   }
 
@@ -90,7 +93,7 @@ export class HttpYolEditorApi implements EditorApi {
 
   // Projects and their saves
 
-  getProject(id: string, sessionId: string): Answer {
+  getProject(id: string, sessionId: string): DocumentAnswer {
     return this.yolApi.get(path`editor/projects/${id}/`, withSession(sessionId));
   }
 

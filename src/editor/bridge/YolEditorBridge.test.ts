@@ -3,11 +3,17 @@ import { LibraryActions } from '@/engine/assets/LibraryActions';
 import { SG } from '@/engine/base/SG';
 import { RegionConfig } from '@/services/config/RegionConfig';
 // Loaded ahead: on a busy machine it takes longer than a test may.
-import './setUpEngine';
+import './engineSide';
 import { YolEditorBridge } from './YolEditorBridge';
 
 const createBridge = (width: number, isBackgroundRun = false) =>
-  new YolEditorBridge({ isBackgroundRun, getPhotoInfo: () => ({ width, height: 1 }) });
+  new YolEditorBridge({
+    isBackgroundRun,
+    getPhotoInfo: () => ({ width, height: 1 }),
+    getSessionId: async () => '',
+    forgetSessionId: () => {},
+    analyticsApiCallEventLogger: () => {},
+  });
 const lookUpWidth = () => LibraryActions.getPhotoData('photo')?.width;
 
 beforeEach(() => {

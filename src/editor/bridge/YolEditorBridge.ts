@@ -1,37 +1,43 @@
 import { makeObservable, observableRef, runInAction } from 'mobx';
 import { EditorType } from '@/common/EditorType';
 import type { PhotoLimitations } from '@/common/PhotoLimitations';
-import type { HttpYolEditorApi } from '@/editor/api/HttpYolEditorApi';
-import type { CalendarCalculatedData } from '@/editor/kinds/CalendarCalculatedData';
-import type { EditorSegments } from '@/editor/kinds/EditorSegments';
-import type { SelectedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
-import type { Thumbnail } from '@/editor/kinds/Thumbnail';
-import { notBuilt } from '@/editor/util/notBuilt';
-import type { WorkspacePart } from '@/engine/constants/WorkspacePart';
-import type { CompData } from '@/engine/model/document/CompData';
+import { HttpYolEditorApi } from '@/editor/api/HttpYolEditorApi';
+import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
 import type { VarnelSettings } from '@/engine/settings/VarnelSettings';
-import type { SmartInputPhoto } from '@/engine/smart/build/SmartInputPhoto';
-import type { LocalProject } from '@/services/storage/records';
-import type { EditorBridgeDependencies, setUpEngine } from './setUpEngine';
+import { isHttpClientError } from '@/platform/http';
+import type { EditorBridgeDependencies } from './EditorBridgeDependencies';
+import type { EngineOperations } from './EngineOperations';
 
-export type Engine = ReturnType<typeof setUpEngine>;
+type EngineSide = typeof import('./engineSide');
 
-type ProductSegments = Pick<EditorSegments, 'product' | 'productFamily'>;
+export type Engine = ReturnType<EngineSide['setUpEngine']>;
+
+interface Loaded {
+  readonly viewModels: Pick<EngineSide, 'Assets' | 'Presentation' | 'Product' | 'ProductFamily' | 'Project'>;
+  readonly operations: EngineOperations;
+}
 
 /** The editor's way to the document engine and to the editor back end. */
 export class YolEditorBridge {
   readonly type = EditorType.YOL;
   /** Null until the engine is set up. */
   engine: Engine | null = null;
+  readonly editorApi: HttpYolEditorApi;
   private starting: Promise<Engine> | null = null;
+  private loaded: Loaded | null = null;
 
   constructor(private readonly dependencies: EditorBridgeDependencies) {
+    this.editorApi = new HttpYolEditorApi(
+      (response) => dependencies.analyticsApiCallEventLogger(response),
+      dependencies,
+    );
+    YolEditorEventLogger.init();
     makeObservable(this, { engine: observableRef });
   }
 
   /**
    * Sets the engine up, once. Its code is an eighth of the app's and no part of the first screen, so it is loaded only
-   * now: whoever needs the engine waits for this first. After a failed load the next call tries again.
+   * now. All that needs the engine waits for this by itself. After a failed load the next call tries again.
    */
   init(): Promise<Engine> {
     this.starting ??= this.start().catch((error: unknown) => {
@@ -42,116 +48,101 @@ export class YolEditorBridge {
   }
 
   private async start(): Promise<Engine> {
-    const module = await import('./setUpEngine');
-    const engine = module.setUpEngine(this.dependencies);
+    const engineSide = await import('./engineSide');
+    const operations = new engineSide.EngineOperations(this.editorApi, this.dependencies);
+    this.loaded = { viewModels: engineSide, operations };
+    const engine = engineSide.setUpEngine(this.dependencies);
     runInAction(() => {
       this.engine = engine;
     });
     return engine;
   }
 
-  /** The engine's settings for the open project. Only once the engine is set up. */
+  /** The classes of the open project's view models. They are there once any document is. */
+  get viewModels(): Loaded['viewModels'] {
+    return this.requireLoaded().viewModels;
+  }
+
+  /** The engine's settings for the open project. */
   get settings(): VarnelSettings {
-    return notBuilt();
+    return this.requireLoaded().operations.settings;
   }
 
   /** Between two projects. */
   clearEditorData(): void {
-    notBuilt();
+    this.loaded?.operations.clearEditorData();
   }
 
   getTarnwellAppConfigRequest(): ReturnType<HttpYolEditorApi['getTarnwellAppConfig']> {
-    return notBuilt();
-  }
-
-  async getConfigurationOptionsForNewProject(productId: string, familyId: string): Promise<ProductSegments> {
-    return notBuilt(productId, familyId);
-  }
-
-  async createNewProjectAndPresentation(segments: ProductSegments, withoutSession: boolean): Promise<EditorSegments> {
-    return notBuilt(segments, withoutSession);
-  }
-
-  /** Tells its progress as a fraction. */
-  async recalculateNewPresentationAfterPhotosSelection(
-    segments: EditorSegments,
-    photos: readonly SmartInputPhoto[],
-    onProgress: (fraction: number) => void,
-  ): Promise<EditorSegments> {
-    return notBuilt(segments, photos, onProgress);
-  }
-
-  async saveProjectAndPresentation(segments: EditorSegments, thumbnail: Thumbnail | null): Promise<void> {
-    notBuilt(segments, thumbnail);
-  }
-
-  async openProjectAndPresentationFromCloud(projectId: string): Promise<EditorSegments> {
-    return notBuilt(projectId);
-  }
-
-  async openProjectAndPresentation(segments: LocalProject): Promise<EditorSegments> {
-    return notBuilt(segments);
+    return this.editorApi.getTarnwellAppConfig();
   }
 
   /** False only when the back end says that the project is gone; every other failure is thrown. */
   async checkIfProjectExists(projectId: string): Promise<boolean> {
-    return notBuilt(projectId);
-  }
-
-  async uploadPhotoToCloud(projectId: string, photo: unknown, options: { readonly overwrite: boolean }): Promise<void> {
-    notBuilt(projectId, photo, options);
-  }
-
-  async getPhotosFromCloudForProject(projectId: string): Promise<readonly unknown[]> {
-    return notBuilt(projectId);
-  }
-
-  async getAllUsedPhotosForProject(projectId: string): Promise<readonly SelectedPhotoEntry[]> {
-    return notBuilt(projectId);
-  }
-
-  async setSelectedValueForSlidesAndReloadPresentation(
-    segments: EditorSegments,
-    slideIds: readonly string[],
-    attributeId: string,
-    valueId: string,
-  ): Promise<EditorSegments> {
-    return notBuilt(segments, slideIds, attributeId, valueId);
-  }
-
-  async setSelectedValueForProjectAndReloadPresentation(
-    segments: EditorSegments,
-    attributeId: string,
-    valueId: string,
-  ): Promise<EditorSegments> {
-    return notBuilt(segments, attributeId, valueId);
-  }
-
-  /** `layoutJson` is the layout's document as text. */
-  async setLayoutForSlide(
-    segments: EditorSegments,
-    slideId: string,
-    layoutJson: string,
-    layoutId: string,
-    tagId: string,
-    part: WorkspacePart,
-    onRemoveComponent: (component: CompData) => void,
-  ): Promise<EditorSegments> {
-    return notBuilt(segments, slideId, layoutJson, layoutId, tagId, part, onRemoveComponent);
-  }
-
-  calculateCalendarElementsForSlide(
-    segments: EditorSegments,
-    slideIndex: number,
-    widthPx: number,
-    heightPx: number,
-    componentId: string,
-  ): CalendarCalculatedData {
-    return notBuilt(segments, slideIndex, widthPx, heightPx, componentId);
+    const sessionId = await this.dependencies.getSessionId();
+    try {
+      const { data } = await this.editorApi.getProject(projectId, sessionId);
+      // Taken for a missing project, an empty answer would cost the customer the order or the copy on the device.
+      if (!data) throw new Error('The editor back end has answered without the project');
+      return true;
+    } catch (error) {
+      if (isHttpClientError<{ id?: unknown } | null>(error)) {
+        const { status, data } = error.response ?? {};
+        if (status === 404 && data?.id === 'not_found') return false;
+      }
+      throw error;
+    }
   }
 
   /** As the back end gives them. */
   async getInstanceConfiguration(projectId: string): Promise<Partial<PhotoLimitations>> {
-    return notBuilt(projectId);
+    const { data: project } = await this.editorApi.getProject(projectId, await this.dependencies.getSessionId());
+    const { data: family } = await this.editorApi.getProductFamily(String(project?.productFamilyId));
+    const { photoMaxSizeMpix, photoMaxSizeMB, photoLongEdgeMax } = (family ?? {}) as Partial<PhotoLimitations>;
+    return { photoMaxSizeMpix, photoMaxSizeMB, photoLongEdgeMax };
+  }
+
+  // The engine's part
+
+  readonly getConfigurationOptionsForNewProject = this.whenLoaded('getConfigurationOptionsForNewProject');
+  readonly createNewProjectAndPresentation = this.whenLoaded('createNewProjectAndPresentation');
+  readonly recalculateNewPresentationAfterPhotosSelection = this.whenLoaded(
+    'recalculateNewPresentationAfterPhotosSelection',
+  );
+  readonly saveProjectAndPresentation = this.whenLoaded('saveProjectAndPresentation');
+  readonly openProjectAndPresentationFromCloud = this.whenLoaded('openProjectAndPresentationFromCloud');
+  readonly openProjectAndPresentation = this.whenLoaded('openProjectAndPresentation');
+  readonly uploadPhotoToCloud = this.whenLoaded('uploadPhotoToCloud');
+  readonly getPhotosFromCloudForProject = this.whenLoaded('getPhotosFromCloudForProject');
+  readonly getAllUsedPhotosForProject = this.whenLoaded('getAllUsedPhotosForProject');
+  readonly setSelectedValueForSlidesAndReloadPresentation = this.whenLoaded(
+    'setSelectedValueForSlidesAndReloadPresentation',
+  );
+  readonly setSelectedValueForProjectAndReloadPresentation = this.whenLoaded(
+    'setSelectedValueForProjectAndReloadPresentation',
+  );
+  readonly setLayoutForSlide = this.whenLoaded('setLayoutForSlide');
+
+  readonly calculateCalendarElementsForSlide: EngineOperations['calculateCalendarElementsForSlide'] = (...request) =>
+    this.requireLoaded().operations.calculateCalendarElementsForSlide(...request);
+
+  private whenLoaded<Name extends AsyncOperation>(name: Name): EngineOperations[Name] {
+    const run = async (...request: unknown[]) => {
+      await this.init();
+      const { operations } = this.requireLoaded();
+      return (operations[name] as (...values: unknown[]) => Promise<unknown>).apply(operations, request);
+    };
+    return run as EngineOperations[Name];
+  }
+
+  private requireLoaded(): Loaded {
+    if (!this.loaded) throw new Error('The engine is not loaded');
+    return this.loaded;
   }
 }
+
+type AsyncOperation = {
+  [Name in keyof EngineOperations]: EngineOperations[Name] extends (...request: never[]) => Promise<unknown>
+    ? Name
+    : never;
+}[keyof EngineOperations];

@@ -1,4 +1,3 @@
-import type { PhotoLookup } from '@/engine/assets/LibraryActions';
 import { installRandomSource } from '@/engine/base/randomSource';
 import { SG } from '@/engine/base/SG';
 import type { ChannelClock } from '@/engine/migration/channel/ChannelClock';
@@ -10,13 +9,7 @@ import { nextTask } from '@/platform/nextTask';
 import { randomUUID } from '@/platform/randomUUID';
 import { Env } from '@/services/config/Env';
 import { RegionConfig } from '@/services/config/RegionConfig';
-
-export interface EditorBridgeDependencies {
-  /** Beside the living app, whose open project stands on the engine's set-up. */
-  readonly isBackgroundRun: boolean;
-  /** By the photo's id in the open project. */
-  readonly getPhotoInfo: PhotoLookup;
-}
+import type { EditorBridgeDependencies } from './EditorBridgeDependencies';
 
 const clock: ChannelClock = {
   now: () => new Date(),
@@ -27,7 +20,10 @@ const clock: ChannelClock = {
 };
 
 /** Gives the engine what it takes from the app. A background run sets it up only where nobody has. */
-export function setUpEngine({ isBackgroundRun, getPhotoInfo }: EditorBridgeDependencies): typeof G {
+export function setUpEngine({
+  isBackgroundRun,
+  getPhotoInfo,
+}: Pick<EditorBridgeDependencies, 'isBackgroundRun' | 'getPhotoInfo'>): typeof G {
   if (isBackgroundRun && SG.migrationManager) return G;
   installRandomSource({ randomUUID });
   installHost({ md5: md5OfText, nextTask });

@@ -1,13 +1,14 @@
-import { flow, makeAutoObservable, observableRef, observableShallow } from 'mobx';
+import { flow, makeAutoObservable, observableRef, observableShallow, reaction } from 'mobx';
+import { debounce } from '@/common/debounce';
 import { EditorMode } from '@/common/EditorMode';
 import { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
 import type { OfferProductGroup } from '@/common/OfferProductGroup';
 import type { Variant } from '@/common/offer/Variant';
-import type { PhotoLimitations } from '@/common/PhotoLimitations';
+import { defaultPhotoLimitations, type PhotoLimitations, readPhotoLimitations } from '@/common/PhotoLimitations';
 import type { PhotosLimit } from '@/common/PhotosLimit';
-import type { Rect } from '@/common/Rect';
-import { HttpYolEditorApi, type TarnwellAppConfig } from '@/editor/api/HttpYolEditorApi';
+import { wait } from '@/common/wait';
+import type { TarnwellAppConfig } from '@/editor/api/HttpYolEditorApi';
 import { YolEditorBridge } from '@/editor/bridge/YolEditorBridge';
 import type { Assets } from '@/editor/controllers/Assets';
 import { Attributes } from '@/editor/controllers/Attributes';
@@ -18,10 +19,10 @@ import { ImageActions } from '@/editor/controllers/ImageActions';
 import { SlideEditorState } from '@/editor/controllers/SlideEditorState';
 import { SlideSelection } from '@/editor/controllers/SlideSelection';
 import { Smart } from '@/editor/controllers/Smart';
+import { SmartConfiguration } from '@/editor/controllers/SmartConfiguration';
 import { Steps } from '@/editor/controllers/Steps';
 import { Validation } from '@/editor/controllers/Validation';
 import { ImageEditor } from '@/editor/imageEditor/ImageEditor';
-import type { SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
 import type { EditorSegments } from '@/editor/kinds/EditorSegments';
 import type { PageSide } from '@/editor/kinds/PagePosition';
 import type { ProjectSource } from '@/editor/kinds/ProjectSource';
@@ -39,34 +40,24 @@ import type { Product } from '@/editor/project/Product';
 import type { ProductFamily } from '@/editor/project/ProductFamily';
 import type { Project } from '@/editor/project/Project';
 import { ProjectPhotos } from '@/editor/project/ProjectPhotos';
-import { notBuilt } from '@/editor/util/notBuilt';
-import type { ProductType } from '@/engine/constants/ProductType';
-import { router } from '@/platform/router';
-import { toast } from '@/platform/toast';
+import { ProductType } from '@/engine/constants/ProductType';
+import type { PhotoForUpload, RemotePhoto } from '@/engine/operations/processes/YolUploadPhotos';
 import type { AppServices } from '@/services/AppServices';
+import { log } from '@/services/errorTracking/log';
+import { adaptProject } from './adaptProject';
+import { captureThumbnail } from './captureThumbnail';
+import type { EditorStoreDependencies } from './EditorStoreDependencies';
+import { createNewProject, fetchConfigurationOptions, openNewProject } from './newProject';
+import {
+  type AutoCreationProposition,
+  openAutoCreationProposition,
+  openProjectProposition,
+  type ProjectProposition,
+} from './propositions';
+import { openCartProject, openLocalProject } from './savedProjects';
+import { saveProject } from './saveProject';
 
-/** What the editor asks of the other stores. */
-export interface EditorStoreDependencies {
-  /** Empty for a guest. Rejects for a signed-in person who gets none. */
-  getSessionId(): Promise<string>;
-  readonly photoStore: SyncedPhotosSource & {
-    readonly selection: {
-      readonly selectedPhotoIds: readonly string[];
-      unselectPhoto(photoId: string): void;
-      dispose(): void;
-      getPhotosLimit: () => PhotosLimit;
-    };
-  };
-  /** Keeps what the photo analyser has found in a photo. */
-  storeImportantBoundingBoxes(photoId: string, boxes: readonly Rect[], orientation: number): void;
-  readonly myProjectsStore: object;
-  /** When the back end refuses a session id with 401, forget it, ask for another and repeat the call once. */
-  readonly authStore: { readonly isSignedIn: boolean; forgetTarnwellSessionId(): void };
-  readonly configStore: object;
-  readonly cartStore: object;
-  readonly offerStore: object;
-  readonly smartStore: object;
-}
+export type { EditorStoreDependencies } from './EditorStoreDependencies';
 
 interface EditorStoreOptions {
   readonly services: Pick<AppServices, 'analytics' | 'errorTracking' | 'storage' | 'api' | 'photoAnalyser'>;
@@ -76,7 +67,10 @@ interface EditorStoreOptions {
   readonly dependencies: EditorStoreDependencies;
 }
 
-/** The project that is open in the editor. None can be opened yet. */
+/** In milliseconds, from the last of several changes to the new picture. */
+const thumbnailDelay = 2000;
+
+/** The project that is open in the editor. Its flows stand in files of their own. */
 export class EditorStore {
   // The open project.
   productFamily: ProductFamily | null = null;
@@ -115,6 +109,8 @@ export class EditorStore {
   readonly services: EditorStoreOptions['services'];
   readonly dependencies: EditorStoreDependencies;
   readonly bridge: YolEditorBridge;
+  /** Called before the project is closed. */
+  private cancelTasks: (() => void)[] = [];
 
   readonly tutorials: EditorTutorials;
   readonly validation: Validation;
@@ -132,8 +128,16 @@ export class EditorStore {
     this.dependencies = dependencies;
     this.imageEditor = new ImageEditor(this);
     this.tutorials = new EditorTutorials(services);
-    // Without a project there are no photos to look up.
-    this.bridge = new YolEditorBridge({ isBackgroundRun, getPhotoInfo: () => undefined });
+    this.bridge = new YolEditorBridge({
+      isBackgroundRun,
+      getSessionId: () => dependencies.getSessionId(),
+      forgetSessionId: () => dependencies.authStore.forgetTarnwellSessionId(),
+      getPhotoInfo: (photoUuid) => {
+        const photoId = this.projectPhotos.getId(photoUuid);
+        return photoId === undefined ? undefined : dependencies.photoStore.sync.syncedPhotos.get(photoId);
+      },
+      analyticsApiCallEventLogger: (response) => services.analytics.logYolApiCall(response),
+    });
     this.validation = new Validation(this);
     this.steps = new Steps(this);
     this.attributes = new Attributes(this);
@@ -143,28 +147,51 @@ export class EditorStore {
     this.slideSelection = new SlideSelection(this);
     this.drag = new Drag(this);
     this.imageActions = new ImageActions(this);
-    const api = new HttpYolEditorApi((response) => services.analytics.logYolApiCall(response), {
-      getSessionId: () => dependencies.getSessionId(),
-      forgetSessionId: () => dependencies.authStore.forgetTarnwellSessionId(),
-    });
-    appVersionStore.setup(() => api.getTarnwellAppConfig());
-    makeAutoObservable(
+    appVersionStore.setup(() => this.bridge.getTarnwellAppConfigRequest());
+    dependencies.photoStore.selection.getPhotosLimit = () => this.photosLimits;
+    dependencies.photoStore.setupPhotoLimitationsGetter(
+      () => this.productFamily?.photoLimitations ?? defaultPhotoLimitations,
+    );
+    makeAutoObservable<this, 'cancelTasks'>(
       this,
       {
         services: false,
         dependencies: false,
         bridge: false,
+        cancelTasks: false,
         flatListRef: observableRef,
         viewShotRef: observableRef,
         bottomSheetRefs: observableShallow,
       },
       { autoBind: true },
     );
+    reaction(
+      () => this.projectWithoutPhotoLimits,
+      (project) => this.reportMissingPhotoLimits(project),
+    );
   }
 
   /** How many photos may be chosen for the open project. */
   get photosLimits(): PhotosLimit {
-    return notBuilt();
+    if (this.isProductType(ProductType.PRINTS)) {
+      const { pagesFrom, pagesTo } = this.project?.globalParameters?.pagesSettings ?? {};
+      return { min: pagesFrom ?? 0, max: pagesTo ?? 0 };
+    }
+    if (this.smart.shouldRunSmartCreation) return this.smart.smartPhotosLimit;
+    return { min: 0, max: this.presentation?.imageSlots.length ?? 0 };
+  }
+
+  /** Photos cannot be chosen for such prints. */
+  private get projectWithoutPhotoLimits(): Project | null {
+    const isMissing = this.isProductType(ProductType.PRINTS) && !this.project?.globalParameters?.pagesSettings;
+    return isMissing ? this.project : null;
+  }
+
+  private reportMissingPhotoLimits(project: Project | null): void {
+    if (!project) return;
+    this.createNewProjectLoadingState = LoadingState.ERROR;
+    const extra = { productFamilyId: this.productFamily?.id, productId: this.product?.id };
+    this.services.errorTracking.logError(new Error('Configuration error: no pages settings found'), extra);
   }
 
   get isEditorMounted(): boolean {
@@ -252,25 +279,27 @@ export class EditorStore {
     this.saveProjectLoadingState = state;
   }
 
-  /** No project comes of it yet; photos can be chosen already. */
-  // oxlint-disable-next-line require-yield -- screens start it as a flow
-  openNewProject = flow(function* (this: EditorStore, _variant: Variant) {
-    const { selection } = this.dependencies.photoStore;
-    selection.dispose();
-    selection.getPhotosLimit = () => ({ min: 1, max: 60 });
-    toast.show({ type: 'info', text1: 'Designing is not available yet.', text2: 'You can already choose photos.' });
-    router.navigate('/editor/photo-gallery');
+  setVariantInfo({ virtualProductHash, tarnwellProductId, productGroup, editorProductGroup }: VariantInfo): void {
+    this.virtualProductHash = virtualProductHash;
+    this.tarnwellProductId = tarnwellProductId;
+    this.productGroup = productGroup;
+    this.editorProductGroup = editorProductGroup;
+  }
+
+  // Of a new project
+
+  openNewProject = flow(function* (this: EditorStore, variant: Variant) {
+    yield* openNewProject(this, variant);
   });
 
-  // Each of these flows answers whether it succeeded.
-  /* oxlint-disable require-yield -- not built */
+  // Each of the following flows answers whether it succeeded.
 
   fetchConfigurationOptionsForNewProject = flow(function* (
     this: EditorStore,
     variant: Variant,
     editorType: EditorType,
-  ): Generator<unknown, boolean> {
-    return notBuilt(variant, editorType);
+  ) {
+    return yield* fetchConfigurationOptions(this, variant, editorType);
   });
 
   createNewProject = flow(function* (
@@ -278,9 +307,28 @@ export class EditorStore {
     editorType: EditorType,
     withoutSession: boolean,
     projectSource?: ProjectSource,
-  ): Generator<unknown, boolean> {
-    return notBuilt(editorType, withoutSession, projectSource);
+  ) {
+    return yield* createNewProject(this, editorType, withoutSession, projectSource);
   });
+
+  /** Fills the project with the chosen photos. */
+  adaptProject = flow(function* (this: EditorStore, editorType: EditorType) {
+    return yield* adaptProject(this, editorType);
+  });
+
+  openProjectProposition = flow(function* (this: EditorStore, proposition: ProjectProposition, editorType: EditorType) {
+    return yield* openProjectProposition(this, proposition, editorType);
+  });
+
+  openAutoCreationProposition = flow(function* (
+    this: EditorStore,
+    proposition: AutoCreationProposition,
+    editorType: EditorType,
+  ) {
+    return yield* openAutoCreationProposition(this, proposition, editorType);
+  });
+
+  // Of a project that is stored
 
   /** False when the project is gone; any other failure is thrown. */
   checkProjectExists = flow(function* (
@@ -288,8 +336,11 @@ export class EditorStore {
     editorType: EditorType,
     projectId: string,
     onMissing: () => void,
-  ): Generator<unknown, boolean> {
-    return notBuilt(editorType, projectId, onMissing);
+  ) {
+    if (yield* wait(this.getEditorBridge({ editorType }).checkIfProjectExists(projectId))) return true;
+    this.projectWasRemovedOnServer = true;
+    onMissing();
+    return false;
   });
 
   openCartProject = flow(function* (
@@ -297,105 +348,140 @@ export class EditorStore {
     projectId: string,
     variantInfo: VariantInfo,
     editorType: EditorType,
-  ): Generator<unknown, boolean> {
-    return notBuilt(projectId, variantInfo, editorType);
+  ) {
+    return yield* openCartProject(this, projectId, variantInfo, editorType);
   });
 
-  openLocalProject = flow(function* (
-    this: EditorStore,
-    projectId: string,
-    editorType: EditorType,
-  ): Generator<unknown, boolean> {
-    return notBuilt(projectId, editorType);
+  openLocalProject = flow(function* (this: EditorStore, projectId: string, editorType: EditorType) {
+    return yield* openLocalProject(this, projectId, editorType);
   });
 
-  openProjectProposition = flow(function* (
-    this: EditorStore,
-    proposition: {
-      readonly id: string;
-      readonly creationVariant: { readonly variant: Variant };
-      readonly photoIds: readonly string[];
-    },
-    editorType: EditorType,
-  ): Generator<unknown, boolean> {
-    return notBuilt(proposition, editorType);
+  saveProject = flow(function* (this: EditorStore, editorType: EditorType) {
+    return yield* saveProject(this, editorType);
   });
 
-  openAutoCreationProposition = flow(function* (
-    this: EditorStore,
-    proposition: {
-      readonly id: string;
-      readonly variant: Variant;
-      readonly photos: readonly { readonly id: string; readonly score: number; readonly isSelected: boolean }[];
-    },
-    editorType: EditorType,
-  ): Generator<unknown, void> {
-    notBuilt(proposition, editorType);
-  });
-
-  /** Fills the project with the chosen photos. */
-  adaptProject = flow(function* (this: EditorStore, editorType: EditorType): Generator<unknown, boolean> {
-    return notBuilt(editorType);
-  });
-
-  saveProject = flow(function* (this: EditorStore, editorType: EditorType): Generator<unknown, boolean> {
-    return notBuilt(editorType);
-  });
-
-  /* oxlint-enable require-yield */
-
-  /** Takes over what the engine has made of the project. */
+  /** Takes over what the engine has made of the project. Each view model reads the ones before it. */
   updateFromJSON(segments: EditorSegments): void {
-    notBuilt(segments);
+    const { Presentation, Product, ProductFamily, Project } = this.bridge.viewModels;
+    this.productFamily = new ProductFamily(segments.productFamily);
+    this.product = new Product(segments.product);
+    this.project?.dispose();
+    this.project = new Project(segments.project, this);
+    this.services.analytics.setCurrentProjectId(this.project.id);
+    // Said of another project, it would keep this one from being stored on the device.
+    this.projectWasRemovedOnServer = false;
+    this.presentation?.dispose();
+    this.presentation = new Presentation(segments.presentation, this);
+    if (segments.assets) this.replaceAssets(segments.assets);
+    if (segments.smart) this.smart.smartConfiguration = new SmartConfiguration(segments.smart);
   }
 
   replaceAssets(assets: NonNullable<EditorSegments['assets']>): void {
-    notBuilt(assets);
+    this.assets = new this.bridge.viewModels.Assets(assets, this);
   }
 
-  captureThumbnail(refreshLocalCopy: boolean): Promise<Thumbnail | null> {
-    return notBuilt(refreshLocalCopy);
+  /** Null when there is nothing to capture. Never rejects: a project without its picture is a project all the same. */
+  async captureThumbnail(refreshLocalCopy: boolean): Promise<Thumbnail | null> {
+    try {
+      return this.viewShotRef && (await captureThumbnail(this.viewShotRef, this.project?.id, refreshLocalCopy));
+    } catch (error) {
+      this.services.errorTracking.logError(error);
+      return null;
+    }
   }
 
-  debouncedCaptureThumbnail(refreshLocalCopy: boolean): void {
-    notBuilt(refreshLocalCopy);
-  }
+  readonly debouncedCaptureThumbnail = debounce((refreshLocalCopy: boolean) => {
+    void this.captureThumbnail(refreshLocalCopy);
+  }, thumbnailDelay);
 
+  /** Forgets the photos that no slot shows any more. */
   removeUnusedPhotosIfStillExists(): void {
-    notBuilt();
+    if (!this.presentation) return;
+    const { uniquePhotosUsed } = this.presentation;
+    if (uniquePhotosUsed.length < this.projectPhotos.getActualPhotoIdUuidArrayForSave().length) {
+      this.projectPhotos.removeUnusedDevicePhotos(uniquePhotosUsed);
+    }
   }
+
+  // For the upload of the cart's projects. Failures are handed on.
 
   async uploadPhotoToCloud(
     projectId: string,
-    photo: unknown,
+    photo: PhotoForUpload,
     overwrite: boolean,
     editorType: EditorType,
   ): Promise<void> {
-    notBuilt(projectId, photo, overwrite, editorType);
+    await this.getEditorBridge({ editorType }).uploadPhotoToCloud(projectId, photo, { overwrite });
   }
 
-  async getPhotosFromCloudForProject(projectId: string, editorType: EditorType): Promise<readonly unknown[]> {
-    return notBuilt(projectId, editorType);
+  async getPhotosFromCloudForProject(projectId: string, editorType: EditorType): Promise<readonly RemotePhoto[]> {
+    return this.getEditorBridge({ editorType }).getPhotosFromCloudForProject(projectId);
   }
 
   async getAllSelectedPhotosInProject(
     projectId: string,
     editorType: EditorType,
   ): Promise<readonly SelectedPhotoEntry[]> {
-    return notBuilt(projectId, editorType);
+    if (projectId === this.project?.id) return this.projectPhotos.getActualPhotoIdUuidArrayForSave();
+    return this.getEditorBridge({ editorType }).getAllUsedPhotosForProject(projectId);
   }
 
+  /** What single photos have to keep to. Never rejects. */
   async getInstanceConfiguration(projectId: string, editorType: EditorType): Promise<PhotoLimitations> {
-    return notBuilt(projectId, editorType);
+    try {
+      return readPhotoLimitations(await this.getEditorBridge({ editorType }).getInstanceConfiguration(projectId));
+    } catch (originalError) {
+      const warning = new Error('Unable to fetch the instance configuration.');
+      this.services.errorTracking.logWarning(warning, { originalError });
+      return defaultPhotoLimitations;
+    }
   }
 
   /** The next `dispose` calls it. */
   addCancellableTask(cancel: () => void): void {
-    notBuilt(cancel);
+    this.cancelTasks.push(cancel);
   }
 
-  /** Closes the project. */
+  /** Closes the project. What the store knows of its variant stays: every opening sets that anew. */
   dispose(): void {
-    notBuilt();
+    const projectId = this.project?.id;
+    log.v('EditorStore disposed - start', { projectId });
+    const cancelTasks = this.cancelTasks;
+    this.cancelTasks = [];
+    cancelTasks.forEach((cancel) => cancel());
+
+    this.productFamily = null;
+    this.product = null;
+    this.project?.dispose();
+    this.project = null;
+    this.presentation?.dispose();
+    this.presentation = null;
+    this.assets = null;
+    this.virtualProductHash = null;
+    this.viewShotRef = null;
+    for (const part of [this.smart, this.projectPhotos, this.slideSelection, this.drag]) part.dispose();
+    this.imageActions.dispose();
+    this.attributes.dispose();
+    this.mode = EditorMode.NEW;
+    this.clearImageEditor();
+    this.projectWasRemovedOnServer = false;
+    this.propositionId = null;
+    this.bottomSheetRefs.clear();
+    this.slideFocusedIndex = 0;
+    this.slideEditorState = null;
+
+    this.fetchConfigurationOptionsLoadingState = LoadingState.DONE;
+    this.createNewProjectLoadingState = LoadingState.DONE;
+    this.openNewProjectLoadingState = LoadingState.DONE;
+    this.openProjectLoadingState = LoadingState.DONE;
+    this.openLocalProjectLoadingState = LoadingState.DONE;
+    this.openProjectPropositionLoadingState = LoadingState.DONE;
+    this.openAutoCreationPropositionLoadingState = LoadingState.DONE;
+    this.adaptProjectLoadingState = LoadingState.DONE;
+    this.saveProjectLoadingState = LoadingState.DONE;
+
+    this.bridge.clearEditorData();
+    this.services.analytics.clearCurrentProjectId();
+    log.v('EditorStore disposed - finish', { projectId });
   }
 }

@@ -4,11 +4,12 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
+import { useStores } from '@/stores/useStores';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { HeaderBackButtonForNestedStackFirstScreen } from '@/ui/navigation/HeaderBackButtonForNestedStackFirstScreen';
 import { Stack } from '@/ui/navigation/Stack';
 import { useDefaultHeaderOptions } from '@/ui/navigation/useDefaultHeaderOptions';
-import { useGalleryProject, useGalleryProposition, useIsAutoCreation, useIsProjectOpen } from './galleryProject';
+import { useIsAutoCreation } from './chosenPhotos';
 import { OpenProjectProgress } from './OpenProjectProgress';
 import { PhotoGalleryBottomBar } from './PhotoGalleryBottomBar';
 import { useFillProject } from './useFillProject';
@@ -17,8 +18,8 @@ const renderProgress = () => <OpenProjectProgress />;
 
 /** The gallery of the open project: albums, photos and preview above the bar that leads on to the editor. */
 export const GalleryStack = observer(function GalleryStack() {
-  const project = useGalleryProject();
-  const proposition = useGalleryProposition();
+  const { editorStore, smartStore } = useStores();
+  const { autoCreation } = smartStore;
   const fillProject = useFillProject();
   // The permission screen may lie over the gallery, and has a bar of its own.
   const isCovered = usePathname().includes('permissions');
@@ -26,23 +27,23 @@ export const GalleryStack = observer(function GalleryStack() {
   // Whoever leaves without going on has given the proposition up.
   useEffect(
     () => () => {
-      if (proposition.getSelectedProposition() !== null) proposition.unselectProposition();
+      if (autoCreation.getSelectedProposition() !== null) autoCreation.unselectProposition();
     },
-    [proposition],
+    [autoCreation],
   );
 
-  // There is nothing to choose photos for.
-  if (!useIsProjectOpen()) return <Redirect href="/" />;
+  // A reload forgets the project, and then there is nothing to choose photos for.
+  if (!editorStore.isEditorMounted) return <Redirect href="/" />;
   return (
     <View style={{ flex: 1 }}>
       <LoadingStateSwitcher
         loadingState={LoadingStateUtil.getCombinedState([
-          project.adaptProjectLoadingState,
-          proposition.updatePhotoSelectionLoadingState,
+          editorStore.adaptProjectLoadingState,
+          autoCreation.updatePhotoSelectionLoadingState,
         ])}
         shouldRenderChildren
         renderProgress={renderProgress}
-        tryAgainCallback={() => project.setAdaptProjectLoadingState(LoadingState.DONE)}
+        tryAgainCallback={() => editorStore.setAdaptProjectLoadingState(LoadingState.DONE)}
       >
         <Screens />
         {isCovered ? null : <PhotoGalleryBottomBar onNextPress={() => void fillProject()} />}

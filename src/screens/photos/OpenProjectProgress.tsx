@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { useStores } from '@/stores/useStores';
 import { Animation } from '@/ui/components/pictures/Animation';
 import { H1 } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { useGalleryProject } from './galleryProject';
 
 /** Covers the gallery while the project is filled with the chosen photos. */
 export const OpenProjectProgress = () => (
@@ -22,7 +22,7 @@ export const OpenProjectProgress = () => (
 const OpenProjectProgressText = observer(function OpenProjectProgressText() {
   return (
     <H1 aria-live="polite" style={{ textAlign: 'center', paddingHorizontal: useTheme().spacing[16] }}>
-      {useGalleryProject().openProjectProgressText}
+      {useStores().editorStore.openProjectProgressText}
     </H1>
   );
 });

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { EditorMode } from '@/common/EditorMode';
 import { t } from '@/i18n/t';
+import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Button } from '@/ui/components/controls/Button';
 import { BodyBold, BodyNormal } from '@/ui/components/text/Typography';
-import { useChosenPhotosCount, useGalleryProject } from './galleryProject';
+import { useChosenPhotosCount } from './chosenPhotos';
 
 /** How many photos are chosen, and the way on. The minimum is enforced by the action, not by the button. */
 export const PhotoGalleryBottomBar = observer(function PhotoGalleryBottomBar({
@@ -12,7 +13,7 @@ export const PhotoGalleryBottomBar = observer(function PhotoGalleryBottomBar({
 }: {
   onNextPress: () => void;
 }) {
-  const isNew = useGalleryProject().mode === EditorMode.NEW;
+  const isNew = useStores().editorStore.mode === EditorMode.NEW;
   return (
     <BottomBar style={{ justifyContent: 'space-between' }}>
       <BodyNormal style={{ flexShrink: 1 }}>
@@ -28,6 +29,6 @@ export const PhotoGalleryBottomBar = observer(function PhotoGalleryBottomBar({
 });
 
 const PhotosCounter = observer(function PhotosCounter({ selectedPhotosCount }: { selectedPhotosCount: number }) {
-  const { max } = useGalleryProject().photosLimits;
+  const { max } = useStores().editorStore.photosLimits;
   return <BodyBold testID="photos-counter">{`${selectedPhotosCount} / ${max}`}</BodyBold>;
 });

@@ -2,10 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { t } from '@/i18n/t';
+import { useStores } from '@/stores/useStores';
 import { BodyBold, BodyNormal, CaptionNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { CountSlider } from './CountSlider';
-import { useChosenPhotosCount, useGalleryProject, useGalleryProposition } from './galleryProject';
+import { useChosenPhotosCount } from './chosenPhotos';
 
 interface PhotoSliderProps {
   albumLength: number;
@@ -14,8 +15,8 @@ interface PhotoSliderProps {
 /** Sets how many photos of a proposition are chosen; which ones is left to chance. */
 export const PhotoSlider = observer(function PhotoSlider({ albumLength }: PhotoSliderProps) {
   const { color, radius, spacing } = useTheme();
-  const { photosLimits } = useGalleryProject();
-  const proposition = useGalleryProposition();
+  const { editorStore, smartStore } = useStores();
+  const { photosLimits } = editorStore;
   const chosenCount = useChosenPhotosCount();
   const [count, setCount] = useState(chosenCount);
   useEffect(() => setCount(chosenCount), [chosenCount]);
@@ -49,7 +50,7 @@ export const PhotoSlider = observer(function PhotoSlider({ albumLength }: PhotoS
           value={count}
           onMove={setCount}
           onRelease={(value) => {
-            if (value !== chosenCount) proposition.updatePhotoSelection(value);
+            if (value !== chosenCount) void smartStore.autoCreation.updatePhotoSelection(value);
           }}
         />
         <CaptionNormal>{t('photoGallerySlider:photosCount.max', { max })}</CaptionNormal>

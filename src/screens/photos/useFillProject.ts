@@ -10,37 +10,35 @@ import { toast } from '@/platform/toast';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import { useStores } from '@/stores/useStores';
 import { useCancellableFlow } from '@/ui/navigation/useCancellableFlow';
-import { getChosenPhotosCount, getGalleryProject, getGalleryProposition } from './galleryProject';
+import { getChosenPhotosCount } from './chosenPhotos';
 
 /** The way on from the gallery: the project takes the chosen photos, then the editor shows it. */
 export function useFillProject(): () => Promise<void> {
   const stores = useStores();
-  const { photoStore, services } = stores;
+  const { editorStore, photoStore, smartStore, services } = stores;
   const tabs = useNavigation<{ reset(state: object): void }>();
   const { execute } = useCancellableFlow();
 
   const openEditor = async () => {
     // Somebody is being asked whether the editor may close.
     await NavigationPromises.waitForNavigationPromiseIfExists('confirmEditorUnmount');
-    const proposition = getGalleryProposition(stores);
-    const selected = proposition.getSelectedProposition();
+    const selected = smartStore.autoCreation.getSelectedProposition();
     if (selected) {
       // Also drops the screens stacked in the gallery, which show an album that ends here.
       tabs.reset({ index: 1, routes: [{ name: 'photo-gallery' }, { name: 'presentation' }] });
       photoStore.deleteVirtualAlbums();
-      proposition.markPropositionAsUsed(selected.id);
+      smartStore.autoCreation.markPropositionAsUsed(selected.id);
     } else {
       router.navigate('/editor/presentation' as Href);
     }
-    getGalleryProject(stores).presentation?.markAsOpened();
+    editorStore.presentation?.markAsOpened();
   };
 
   return async () => {
-    const project = getGalleryProject(stores);
     const photosCount = getChosenPhotosCount(stores);
     const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.GALLERY];
     services.analytics.logEvent(AnalyticsEventType.EVENT, tags, 'Next', { photosCount });
-    const { min: count } = project.photosLimits;
+    const { min: count } = editorStore.photosLimits;
     if (photosCount < count) {
       const missingPhotos = count - photosCount;
       const text1 = t('photoGallery:toLittlePhotosSelectedError.text', { count, missingPhotos });
@@ -49,7 +47,7 @@ export function useFillProject(): () => Promise<void> {
       return;
     }
     try {
-      if (await execute(project.adaptProject(EditorType.YOL))) await openEditor();
+      if (await execute(editorStore.adaptProject(EditorType.YOL))) await openEditor();
     } catch (error) {
       if (!ErrorHandler.isCanceled(error)) services.errorTracking.logError(error);
     }

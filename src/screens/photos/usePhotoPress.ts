@@ -8,7 +8,6 @@ import { PhotoLimitationsUtil } from '@/stores/photo/PhotoLimitationsUtil';
 import { PhotoUtil } from '@/stores/photo/PhotoUtil';
 import type { RootStore } from '@/stores/RootStore';
 import { useStores } from '@/stores/useStores';
-import { getGalleryProject } from './galleryProject';
 import { galleryPath, useIsSinglePhotoSelection } from './useIsSinglePhotoSelection';
 
 export interface PhotoPress {
@@ -58,7 +57,7 @@ function createPhotoPress(stores: RootStore, isSingle: boolean): PhotoPress {
       'Photo selected',
       { isSinglePhotoSelectionMode: true, photoId },
     );
-    getGalleryProject(stores).presentation?.replacePhoto(photoId);
+    stores.editorStore.presentation?.replacePhoto(photoId);
     // Back to the albums, then out of the stack.
     if (router.canDismiss()) router.dismissAll();
     router.back();

@@ -10,7 +10,7 @@ export interface CartStoreOwner {
 
 /** The cart on the server. Nothing can be put in it yet. */
 export class CartStore {
-  allOrders: readonly { readonly uuid: string }[] = [];
+  allOrders: readonly { readonly id: number; readonly uuid: string }[] = [];
   fetchCartLoadingState: LoadingState = LoadingState.DONE;
   cartIdThatShouldNotDisplayCrossSellingPage: number | null;
 
@@ -24,4 +24,13 @@ export class CartStore {
   fetchCart = flow(function* (this: CartStore) {
     this.fetchCartLoadingState = LoadingState.DONE;
   });
+
+  getOrderByUuid(uuid: string): CartStore['allOrders'][number] | undefined {
+    return this.allOrders.find((order) => order.uuid === uuid);
+  }
+
+  async removeOrder(_orderId: number): Promise<void> {}
+
+  /** After the project of an order was opened. */
+  async markProjectAsChanged(_uuid: string): Promise<void> {}
 }

@@ -1,8 +1,4 @@
-/** Ids of the albums that the app makes itself. */
-export const VirtualAlbumIds = {
-  /** The photos of an automatically created project. */
-  AUTO_CREATION: '89348943jhdsjh23-AutoCreation-FYX',
-} as const;
+export { VirtualAlbumIds } from '@/common/VirtualAlbumIds';
 
 /** Looks like an album of the phone to the screens; all its photos are there from the start. */
 export class VirtualAlbum {

@@ -1,0 +1,46 @@
+import type { Variant } from '@/common/offer/Variant';
+import type { PhotoLimitations } from '@/common/PhotoLimitations';
+import type { PhotosLimit } from '@/common/PhotosLimit';
+import type { Rect } from '@/common/Rect';
+import type { SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
+import type { EditorSegments } from '@/editor/kinds/EditorSegments';
+import type { LocalProject } from '@/services/storage/records';
+
+interface VariantSource {
+  /** The id is the editor's. */
+  getVariantByTarnwellProductId(productId: string): Variant | undefined;
+}
+
+/** What the editor asks of the other stores. */
+export interface EditorStoreDependencies {
+  /** Empty for a guest. Rejects for a signed-in person who gets none. */
+  getSessionId(): Promise<string>;
+  readonly photoStore: SyncedPhotosSource & {
+    readonly selection: {
+      readonly selectedPhotoIds: readonly string[];
+      /** Nothing comes back when the maximum is reached. Unless told otherwise, the photo is scored before others. */
+      addPhotoToSelection(photoId: string, bump?: boolean): string | undefined;
+      unselectPhoto(photoId: string): void;
+      dispose(): void;
+      getPhotosLimit: () => PhotosLimit;
+      set getNumberOfPhotosUsedInPresentation(getter: () => number);
+    };
+    setupPhotoLimitationsGetter(getter: () => PhotoLimitations): void;
+    createVirtualAlbum(id: string, photoIds: readonly string[]): void;
+  };
+  /** Keeps what the photo analyser has found in a photo. */
+  storeImportantBoundingBoxes(photoId: string, boxes: readonly Rect[], orientation: number): void;
+  readonly myProjectsStore: {
+    storeProjectLocally(segments: Partial<EditorSegments>): void;
+    getLocalProjectSegments(projectId: string): LocalProject | null;
+    removeLocalProject(projectId: string): void;
+  };
+  readonly authStore: { readonly isSignedIn: boolean; forgetTarnwellSessionId(): void };
+  readonly cartStore: {
+    getOrderByUuid(uuid: string): { readonly id: number } | undefined;
+    removeOrder(orderId: number): Promise<unknown>;
+    markProjectAsChanged(uuid: string): Promise<unknown>;
+  };
+  readonly offerStore: { readonly offer: VariantSource | null };
+  readonly smartStore: { readonly autoCreation: VariantSource & { markPropositionAsUsed(id: string): void } };
+}

@@ -1,0 +1,42 @@
+import type { EditorType } from '@/common/EditorType';
+import { LoadingState } from '@/common/LoadingState';
+import { wait } from '@/common/wait';
+import type { Assets } from '@/editor/controllers/Assets';
+import type { Thumbnail } from '@/editor/kinds/Thumbnail';
+import { getSegments } from '@/editor/util/getSegments';
+import { t } from '@/i18n/t';
+import { router } from '@/platform/router';
+import { toast } from '@/platform/toast';
+import type { StateHost } from './FlowHost';
+import { runInState } from './runInState';
+
+type SaveHost = StateHost<'saveProjectLoadingState'> & {
+  readonly assets: Assets | null;
+  checkProjectExists(editorType: EditorType, projectId: string, onMissing: () => void): Promise<boolean>;
+  captureThumbnail(refreshLocalCopy: boolean): Promise<Thumbnail | null>;
+  removeUnusedPhotosIfStillExists(): void;
+};
+
+/** Brings the open project to the editor back end. */
+export function* saveProject(store: SaveHost, editorType: EditorType) {
+  const bridge = store.getEditorBridge({ editorType });
+  return yield* runInState({
+    *run() {
+      const { project, presentation } = store;
+      if (!project || !presentation) throw new Error('No project is open');
+      const onMissing = () => {
+        toast.show({ type: 'error', text1: t('editor:projectErrorExpired.text') });
+        router.navigate('/');
+      };
+      if (!(yield* wait(store.checkProjectExists(editorType, project.id, onMissing)))) return LoadingState.DONE;
+      const thumbnail = yield* wait(store.captureThumbnail(false));
+      store.removeUnusedPhotosIfStillExists();
+      const segments = { ...getSegments(store), assets: store.assets?.toServerJSON() };
+      yield* wait(bridge.saveProjectAndPresentation(segments, thumbnail));
+      presentation.isModified = false;
+      return true;
+    },
+    setState: (state) => (store.saveProjectLoadingState = state),
+    errorTracking: store.services.errorTracking,
+  });
+}

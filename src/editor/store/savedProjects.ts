@@ -1,0 +1,109 @@
+import { EditorMode } from '@/common/EditorMode';
+import type { EditorType } from '@/common/EditorType';
+import { LoadingState } from '@/common/LoadingState';
+import { wait } from '@/common/wait';
+import type { VariantInfo } from '@/editor/kinds/VariantInfo';
+import type { ProjectPhotos } from '@/editor/project/ProjectPhotos';
+import { t } from '@/i18n/t';
+import { toast } from '@/platform/toast';
+import type { FlowHost, StateHost } from './FlowHost';
+import { reportStart } from './reportStart';
+import { runInState } from './runInState';
+
+interface SavedProjectHost extends FlowHost {
+  mode: EditorMode;
+  readonly projectPhotos: ProjectPhotos;
+  checkProjectExists(editorType: EditorType, projectId: string, onMissing: () => void): Promise<boolean>;
+}
+
+export function* openCartProject(
+  store: SavedProjectHost & StateHost<'openProjectLoadingState'>,
+  projectId: string,
+  variantInfo: VariantInfo,
+  editorType: EditorType,
+) {
+  const { cartStore } = store.dependencies;
+  const { errorTracking } = store.services;
+  /** The customer need not wait for the cart. */
+  const startInCart = (request: Promise<unknown>) => void request.catch((error) => errorTracking.logError(error));
+
+  store.setVariantInfo(variantInfo);
+  const bridge = store.getEditorBridge({ editorType });
+  return yield* runInState({
+    *run() {
+      const onMissing = () => {
+        toast.show({ type: 'error', text1: t('editor:projectErrorExpired.text') });
+        const order = cartStore.getOrderByUuid(projectId);
+        if (order) startInCart(cartStore.removeOrder(order.id));
+      };
+      if (!(yield* wait(store.checkProjectExists(editorType, projectId, onMissing)))) return LoadingState.DONE;
+      store.updateFromJSON(yield* wait(bridge.openProjectAndPresentationFromCloud(projectId)));
+      loadProjectPhotos(store);
+      startInCart(cartStore.markProjectAsChanged(projectId));
+      store.mode = EditorMode.EDIT_FROM_CART;
+      reportStart('Opened project from cart', store);
+      return true;
+    },
+    setState: (state) => (store.openProjectLoadingState = state),
+    errorTracking,
+  });
+}
+
+export function* openLocalProject(
+  store: SavedProjectHost & StateHost<'openLocalProjectLoadingState'>,
+  projectId: string,
+  editorType: EditorType,
+) {
+  const { myProjectsStore } = store.dependencies;
+  const { errorTracking } = store.services;
+  const bridge = store.getEditorBridge({ editorType });
+  return yield* runInState({
+    *run() {
+      const onMissing = () => {
+        toast.show({ type: 'error', text1: t('editor:projectErrorExpired.text') });
+        myProjectsStore.removeLocalProject(projectId);
+      };
+      if (!(yield* wait(store.checkProjectExists(editorType, projectId, onMissing)))) return LoadingState.DONE;
+      const localProject = myProjectsStore.getLocalProjectSegments(projectId);
+      if (!localProject) throw new Error('The copy on the device is missing');
+      const variant = findVariant(localProject.product, store);
+      if (!variant) {
+        toast.show({ type: 'error', text1: t('editor:openProjectErrorProductWithdrownFromSale.text') });
+        errorTracking.logError(new Error('Virtual product hash not found'));
+        return LoadingState.DONE;
+      }
+      store.setVariantInfo(variant);
+      store.updateFromJSON(yield* wait(bridge.openProjectAndPresentation(localProject)));
+      loadProjectPhotos(store);
+      store.mode = EditorMode.EDIT_FROM_MY_PROJECTS;
+      reportStart('Open project from my projects', store);
+      return true;
+    },
+    setState: (state) => (store.openLocalProjectLoadingState = state),
+    errorTracking,
+  });
+}
+
+/** Whoever sells the product now: the shop, or the configurations of automatic creation. */
+function findVariant(
+  product: unknown,
+  { dependencies: { offerStore, smartStore } }: FlowHost,
+): VariantInfo | undefined {
+  if (!offerStore.offer) throw new Error('The offer is not loaded');
+  const { id } = (product ?? {}) as { id?: string };
+  if (id === undefined) return undefined;
+  return (
+    offerStore.offer.getVariantByTarnwellProductId(id) ?? smartStore.autoCreation.getVariantByTarnwellProductId(id)
+  );
+}
+
+/** Tells the slots which photos of the device they show. A photo without an entry is lost to them. */
+export function loadProjectPhotos({
+  project,
+  projectPhotos,
+  presentation,
+}: Pick<SavedProjectHost, 'project' | 'projectPhotos' | 'presentation'>): void {
+  if (!project?.projectSave) return;
+  projectPhotos.updateFromJSON(project.projectSave.selectedPhotosMap);
+  presentation?.clearFromUnreachablePhotos();
+}
