@@ -125,15 +125,7 @@ export class ImageEditor {
     this.scale = 1;
     this.imageRotation = slot.imageRotated;
 
-    const { HEADER_HEIGHT, VIEW_RECT_MARGIN } = DimensionSize;
-    const frame = getFrameSize();
-    const bars = HEADER_HEIGHT + insets.top + ImageEditorUtil.getImageEditorBottomBarHeight(insets);
-    this.viewRect = {
-      x: 0,
-      y: 0,
-      width: frame.width - 2 * VIEW_RECT_MARGIN,
-      height: frame.height - bars - 2 * VIEW_RECT_MARGIN,
-    };
+    this.measureView(insets);
     const { imageRect } = slot;
     const part = imageRect.width > 0 && imageRect.height > 0 ? imageRect : wholePhoto;
     this.cropperRatio = SizeUtil.w2h(ImageEditorUtil.getCropperSize(slot.photo, part, this.imageRotation));
@@ -158,13 +150,18 @@ export class ImageEditor {
     this.isImageEdited = true;
   }
 
-  /** The touch counts from the top-left corner of the app's frame. */
-  onPanStart({ absoluteX, absoluteY }: { readonly absoluteX: number; readonly absoluteY: number }): void {
+  /** The touch counts from the top-left corner of the app's frame. Two fingers and a wheel grab no corner. */
+  onPanStart(
+    { absoluteX, absoluteY }: { readonly absoluteX: number; readonly absoluteY: number },
+    canGrabCorner = true,
+  ): void {
     this.cancelRefit();
     this.logEvent('Move started', { rotation: this.imageRotation });
     const touch = { x: absoluteX - ImageEditorConstants.LEFT, y: absoluteY - ImageEditorConstants.TOP };
     const { x, y } = this.cropperViewRect;
-    this.selectedCorner = ImageEditorUtil.getSelectedCorner({ x: touch.x - x, y: touch.y - y }, this.cropperRect);
+    this.selectedCorner = canGrabCorner
+      ? ImageEditorUtil.getSelectedCorner({ x: touch.x - x, y: touch.y - y }, this.cropperRect)
+      : Corner.NONE;
     this.panStartCropperRect = this.cropperRect;
     this.panStartImageRect = this.imageComponentRect;
     this.panStartViewCropperRect = this.cropperViewRect;
@@ -254,6 +251,28 @@ export class ImageEditor {
     if (isOddTurn) this.imageComponentRect = SizeUtil.invert({ ...this.imageComponentRect });
     this.imageRotation = rotation;
     this.resetView();
+  }
+
+  /** The window was resized or turned: the same part of the photo moves to its new place. */
+  fitToFrame(): void {
+    if (!this.insets) return;
+    const { isImageEdited } = this;
+    this.cancelRefit();
+    this.measureView(this.insets);
+    this.zoomCropper();
+    this.isImageEdited = isImageEdited;
+  }
+
+  private measureView({ top, bottom }: Insets): void {
+    const { HEADER_HEIGHT, VIEW_RECT_MARGIN } = DimensionSize;
+    const frame = getFrameSize();
+    const bars = HEADER_HEIGHT + top + ImageEditorUtil.getImageEditorBottomBarHeight({ top, bottom });
+    this.viewRect = {
+      x: 0,
+      y: 0,
+      width: frame.width - 2 * VIEW_RECT_MARGIN,
+      height: frame.height - bars - 2 * VIEW_RECT_MARGIN,
+    };
   }
 
   private cancelRefit(): void {

@@ -11,6 +11,8 @@ export { CategoryScreen } from '../catalogue/category/CategoryScreen';
 export { PromoSlidesCarousel } from '../catalogue/home/PromoSlidesCarousel';
 export { ProductCardScreen } from '../catalogue/productCard/ProductCardScreen';
 export { VariantsScreen } from '../catalogue/variants/VariantsScreen';
+export { ImageEditorDismissConfirmationScreen } from '../editor/crop/ImageEditorDismissConfirmationScreen';
+export { ImageEditorScreen } from '../editor/crop/ImageEditorScreen';
 export { GalleryStack } from '../photos/GalleryStack';
 export { PhotoGalleryScreen } from '../photos/PhotoGalleryScreen';
 export { PhotoPreviewScreen } from '../photos/PhotoPreviewScreen';

@@ -8,6 +8,7 @@ import { CarouselPagerIndicator } from '@/ui/components/carousel/CarouselPagerIn
 import { Check } from '@/ui/components/controls/Check';
 import { Checkbox } from '@/ui/components/controls/Checkbox';
 import { Counter } from '@/ui/components/controls/Counter';
+import { ImageButton } from '@/ui/components/controls/ImageButton';
 import { PriceText } from '@/ui/components/text/PriceText';
 import { Touchable } from '@/ui/components/touch/Touchable';
 import { BodyNormal } from '@/ui/components/text/Typography';
@@ -27,6 +28,12 @@ export const ControlSection = () => (
         <PriceText size="small" priceOption={{ price }} />
         <PriceText priceOption={{ price, strikePrice }} shouldShowFromPrefix />
         <PriceText size="large" priceOption={{ price, strikePrice }} shouldHidePiece revert />
+      </Row>
+    </Example>
+    <Example name="ImageButton: usual, disabled">
+      <Row>
+        <ImageButton source="icon_image_rotate" accessibilityLabel="Turn" isHaptic />
+        <ImageButton source="icon_image_rotate" accessibilityLabel="Turn" disabled />
       </Row>
     </Example>
     <SelectableCards />
