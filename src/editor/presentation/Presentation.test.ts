@@ -1,0 +1,282 @@
+import { runInAction } from 'mobx';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ProductType } from '@/engine/constants/ProductType';
+import { sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
+import { CalendarCompData } from '@/engine/model/document/CalendarCompData';
+import { ContentImageData } from '@/engine/model/document/ContentImageData';
+import { PresentationModel } from '@/engine/model/document/PresentationModel';
+import { SlideData } from '@/engine/model/document/SlideData';
+import { SVGCompData } from '@/engine/model/document/SVGCompData';
+import { FileData } from '@/engine/model/project/FileData';
+import { PagesSettings } from '@/engine/model/project/PagesSettings';
+import { ProjectParamsData } from '@/engine/model/project/ProjectParamsData';
+import { SlideCopyData } from '@/engine/model/project/SlideCopyData';
+import { installTexts } from '@/i18n/t';
+import { toast } from '@/platform/toast';
+import { Presentation } from './Presentation';
+import { sampleEditor, samplePhoto } from './sampleEditor';
+
+const messages: string[] = [];
+toast.attachHost({ show: ({ text1 }) => messages.push(text1) });
+beforeAll(() => installTexts('en', 'quillmere'));
+beforeEach(() => {
+  messages.length = 0;
+  vi.useFakeTimers();
+});
+afterEach(() => void vi.useRealTimers());
+
+const { PRINTS, PHOTOBOOK } = ProductType;
+
+/** A filled slot has the photo's name, an empty one none. A slide is named after its place. */
+function createDocument(slides: readonly (readonly string[])[]): PresentationModel {
+  const document = new PresentationModel();
+  slides.forEach((photos, index) => {
+    const slide = Object.assign(new SlideData(), { id: `slide${index}` });
+    for (const photo of photos) {
+      const fileData = photo ? new FileData(photo, photo.startsWith('theme') ? 'themePhoto' : 'userMedia') : null;
+      slide.components.push(Object.assign(new ContentImageData(), { width: 1, height: 1, fileData }));
+    }
+    document.slides.push(slide);
+  });
+  return document;
+}
+
+interface Options {
+  readonly productType?: ProductType;
+  readonly pages?: Partial<PagesSettings>;
+  readonly photosLimits?: { min: number; max: number };
+  /** Slide id to copies, for each combination of attributes. */
+  readonly copies?: readonly Readonly<Record<string, number>>[];
+}
+
+/** The photos a, b, c … are on the device, and the project knows them by their names. */
+function open(slides: readonly (readonly string[])[], options: Options = {}) {
+  const { productType = PHOTOBOOK, pages, photosLimits, copies = [{}] } = options;
+  const workspace = sampleWorkspace({ width: 300, height: 200 });
+  const block = sampleWorkspace({ width: 300, height: 200 }, { endPaper: false });
+  const pagesSettings = Object.assign(new PagesSettings(), pages);
+  const params = productType === PRINTS ? { workspace } : { coverWorkspace: workspace, blockWorkspace: block };
+  const segments = sampleSegments({ ...params, pagesSettings }, { productType, pagesPerSlide: 2 });
+  while (segments.project.params.length < copies.length) {
+    segments.project.params.push(Object.assign(new ProjectParamsData(), params));
+  }
+  copies.forEach((refs, index) => {
+    const list = segments.project.params.get(index)!.slideCopiesAF!;
+    for (const [id, quantity] of Object.entries(refs)) list.push(new SlideCopyData(id, quantity));
+  });
+  const photos = ['a', 'b', 'c', 'd', 'e'].map((id) => samplePhoto(id));
+  const sample = sampleEditor(segments, { photos, photosLimits });
+  sample.host.projectPhotos.updateFromJSON(photos.map(({ id }) => ({ photoId: id, photoUuid: id })));
+  const presentation = new Presentation(createDocument(slides), sample.host);
+  const show = () => presentation.slides.map((slide) => slide.imageSlots.map(({ source }) => source?.id ?? ''));
+  return { ...sample, presentation, show };
+}
+
+test('slides that keep their place stay the same, others are built anew', () => {
+  const { presentation, show, warnings } = open([['a'], ['b'], ['c']]);
+  const [first, second] = presentation.slides;
+  const document = createDocument([['d'], ['e']]);
+  document.slides.get(1)!.id = 'other';
+  document.globalComponents.push(new SVGCompData(), new CalendarCompData());
+  presentation.updateFromJSON(document);
+  expect(show()).toEqual([['d'], ['e']]);
+  expect([presentation.slides[0] === first, presentation.slides[1] === second]).toEqual([true, false]);
+  expect(presentation.globalComponents.map(({ type }) => type)).toEqual(['CalendarCompData']);
+  expect(warnings).toEqual(['Unsupported global component (type: svgComp)']);
+  expect(presentation.toServerJSON()).toBe(document);
+  expect(document.globalComponents).toHaveLength(2);
+});
+
+test('many changes of the slides in one step are kept once, changes inside a slide are not', () => {
+  const slides = Array.from({ length: 200 }, () => ['a']);
+  const { presentation, stored } = open(slides, { productType: PRINTS });
+  presentation.imageSlots[0]!.updateSource('b');
+  expect([presentation.isModified, stored.length]).toEqual([false, 0]);
+  runInAction(() => {
+    for (const { id } of presentation.slides.slice(0, 150)) presentation.deleteSlideById(id);
+  });
+  expect([presentation.isModified, stored.length]).toEqual([true, 1]);
+  expect(stored[0]!.presentation!.slides).toHaveLength(50);
+  expect(presentation.slides.map(({ index }) => index)).toEqual(Array.from({ length: 50 }, (_, index) => index));
+  presentation.markAsOpened();
+  expect(stored).toHaveLength(2);
+  presentation.dispose();
+  presentation.deleteSlideById('slide199');
+  expect(stored).toHaveLength(2);
+});
+
+test('what follows in the step that opens a presentation is noticed', () => {
+  const { host, stored } = open([]);
+  runInAction(() => {
+    const presentation = new Presentation(createDocument([['a'], ['b'], ['c']]), host);
+    presentation.deleteSlideById('slide1', true);
+    presentation.markAsOpened();
+  });
+  expect(stored.map(({ presentation }) => presentation!.slides.length)).toEqual([2, 2]);
+});
+
+test('the last deleted print of a format leaves nothing to order in it', () => {
+  const copies: Options['copies'] = [{ slide0: 2 }, { slide1: 3 }];
+  const { presentation, host } = open([['a'], ['b'], ['c']], { productType: PRINTS, copies });
+  expect(presentation.numberOfUsedPhotos).toBe(6);
+  presentation.deleteSlideById('slide1');
+  expect(host.project!.parameterSets.map(({ slideRefs }) => [...slideRefs])).toEqual([
+    [
+      ['slide0', 2],
+      ['slide2', 1],
+    ],
+    [],
+  ]);
+});
+
+test.each([
+  [5, 4, 4],
+  [20, 4, 5],
+  [1, 0, 2],
+  [1, 6, 4],
+])('%i photos and at least %i pages need %i slides', (photoCount, pagesFrom, expected) => {
+  const slides = [[''], ['', ''], ['', ''], ['', ''], ['']];
+  const { presentation, selection } = open(slides, { pages: { pagesFrom } });
+  selection.selectedPhotoIds = Array.from({ length: photoCount }, () => 'a');
+  const last = presentation.slides.at(-1);
+  presentation.autoSetPagesFromInitialPhotoSelection();
+  expect(presentation.slides).toHaveLength(expected);
+  expect(presentation.slides.at(-1)).toBe(last);
+});
+
+test('the chosen photos fill the empty slots in order, and the rest is left out', async () => {
+  const { presentation, selection, show, host } = open([['a', ''], [''], ['b', '']]);
+  selection.selectedPhotoIds = ['c', 'd', 'e', 'a', 'b'];
+  await presentation.updateSlidesForNewPhotoSelection(false);
+  expect(show()).toEqual([['a', 'c'], ['d'], ['b', 'e']]);
+  expect([selection.selectedPhotoIds, host.openProjectProgressText]).toEqual([[], expect.stringMatching(/./)]);
+});
+
+test('photos become prints in the order of choice, in one step', async () => {
+  const { presentation, selection, show, stored } = open([['a']], { productType: PRINTS });
+  selection.selectedPhotoIds = ['c', 'b', 'c'];
+  await presentation.updateSlidesForNewPhotoSelection(false);
+  expect(show()).toEqual([['a'], ['c'], ['b'], ['c']]);
+  expect([stored.length, presentation.numberOfUsedPhotos]).toEqual([1, 4]);
+  // 4:3 on 3:2 paper.
+  expect(presentation.imageSlots[1]!.imageRect.height).toBeCloseTo(8 / 9);
+});
+
+test('when the photo analysis fails, the choice of photos stays', async () => {
+  const { presentation, selection, editorStore, show } = open([['']]);
+  selection.selectedPhotoIds = ['a'];
+  editorStore.services.photoAnalyser.findImportantBoundingBoxesInPhoto = () => Promise.reject(new Error('no memory'));
+  await expect(presentation.updateSlidesForNewPhotoSelection(false)).rejects.toThrow('no memory');
+  expect([show(), selection.selectedPhotoIds]).toEqual([[['']], ['a']]);
+});
+
+test('a replaced photo is forgotten once no slot shows it', () => {
+  const { presentation, host, show, editorStore, edited } = open([['a', 'b'], ['a']]);
+  const { projectPhotos } = host;
+  editorStore.imageEditor.isImageEditorInUse = true;
+  presentation.replacePhoto('c');
+  projectPhotos.setSelectedImageSlotIndex(0);
+  presentation.replacePhoto('a');
+  expect([show(), edited]).toEqual([[['a', 'b'], ['a']], []]);
+  presentation.replacePhoto('c');
+  expect(projectPhotos.getId('a')).toBe('a');
+  presentation.replacePhoto('gone');
+  expect(projectPhotos.getId('c')).toBe('c');
+  projectPhotos.setSelectedImageSlotIndex(2);
+  presentation.replacePhoto('c');
+  expect([show(), projectPhotos.getId('a')]).toEqual([[['c', 'b'], ['c']], undefined]);
+  expect(edited).toContain(presentation.imageSlots[2]);
+});
+
+test('photos change places, but none that could not be placed again', () => {
+  const { presentation, show, syncedPhotos } = open([['a', 'b', '', 'c']]);
+  const [first, second, third, fourth] = presentation.imageSlots;
+  presentation.swapImageSlotsSources(first!, second!);
+  presentation.swapImageSlotsSources(first!, third!);
+  expect(show()).toEqual([['', 'a', 'b', 'c']]);
+  syncedPhotos.delete('c');
+  presentation.swapImageSlotsSources(second!, fourth!);
+  presentation.swapImageSlotsSources(fourth!, first!);
+  expect(show()).toEqual([['', 'a', 'b', 'c']]);
+});
+
+test('photos that went missing together leave their slots together, theme photos stay', () => {
+  const { presentation, show } = open([
+    ['a', 'theme'],
+    ['b', 'c'],
+  ]);
+  presentation.removeDevicePhotoAndClearAllUnreachable('a');
+  vi.advanceTimersByTime(300);
+  presentation.removeDevicePhotoAndClearAllUnreachable('b');
+  vi.advanceTimersByTime(399);
+  expect(messages).toEqual([]);
+  vi.advanceTimersByTime(1);
+  expect(show()).toEqual([
+    ['', 'theme'],
+    ['', 'c'],
+  ]);
+  expect(messages).toEqual(['Some photos are no longer available']);
+});
+
+test('prints without their photo go, but not when the project closes meanwhile', () => {
+  const prints = open([['a'], ['x'], ['b'], ['y']], { productType: PRINTS });
+  prints.presentation.clearFromUnreachablePhotos();
+  expect(prints.show()).toEqual([['a'], ['b']]);
+  prints.presentation.removeDevicePhotoAndClearAllUnreachable('a');
+  prints.presentation.dispose();
+  prints.host.projectPhotos.dispose();
+  vi.runAllTimers();
+  expect([prints.show().length, messages.length]).toEqual([2, 1]);
+});
+
+test('prints may not fall below the fewest photos nor rise above the most', () => {
+  const copies = [{ slide0: 2 }];
+  const photosLimits = { min: 2, max: 3 };
+  const { presentation } = open([['a'], ['b']], { productType: PRINTS, photosLimits, copies });
+  expect(presentation.deleteSlideById('slide0')).toBe(false);
+  expect(messages).toEqual(['Minimum number of photos required']);
+  expect(presentation.validateIfCanAddSlide(presentation.slides[0]!)).toBe(false);
+  expect([presentation.deleteSlideById('slide1'), presentation.deleteSlideById('slide0', true)]).toEqual([true, true]);
+  expect(presentation.deleteSlideById('slide0')).toBe(false);
+});
+
+test('a book keeps between its fewest and its most pages', () => {
+  const pages = { pagesFrom: 4, pagesTo: 6 };
+  const { presentation, show } = open([['a'], ['b'], ['c']], { pages });
+  expect([presentation.numberOfPages, presentation.hasPhotobookReachedMaxPages]).toEqual([4, false]);
+  expect(presentation.deleteSlideById('slide1')).toBe(false);
+  presentation.duplicateSlideAtIndex(1);
+  presentation.duplicateSlideAtIndex(1);
+  expect(show()).toEqual([['a'], ['b'], [''], ['c']]);
+  expect(messages).toEqual(['Minimum number of pages reached', 'Maximum number of pages reached']);
+  expect([presentation.hasPhotobookReachedMaxPages, open([['a']]).presentation.hasPhotobookReachedMaxPages]).toEqual([
+    true,
+    true,
+  ]);
+});
+
+test('pages are put in order between those that stay', () => {
+  const { presentation, show } = open([['a'], ['b'], ['c'], ['d']]);
+  const [, second, third] = presentation.slides;
+  presentation.updateSlidesOrder([third!, second!], 1, -1);
+  expect(show()).toEqual([['a'], ['c'], ['b'], ['d']]);
+  expect([third!.index, second!.index]).toEqual([1, 2]);
+});
+
+test.each([
+  [['a', '', 'gone'], 'emptyImageSlots'],
+  [['a', 'gone'], 'veryLowQualityPhotos'],
+  [['a', 'b'], 'ok'],
+])('the worst of %j gives the state of the presentation', (photos, status) => {
+  expect(open([['c'], photos]).presentation.validationStatus).toBe(status);
+});
+
+test('events of the calendar are kept with the document', () => {
+  const { presentation } = open([[]]);
+  const fields = { text: 'Anna', year: 2027, month: 3, day: 4, decoratorColor: '#f00', type: 'birthday' } as const;
+  presentation.addCalendarEvent({ ...fields, textColor: 'red' } as typeof fields);
+  presentation.addCalendarEvent({ ...fields, text: 'Ben' });
+  presentation.deleteCalendarEvent(presentation.calendarEvents[1]!);
+  const { userCelebrations } = presentation.toServerJSON().additionalFields;
+  expect(userCelebrations.toArray()).toEqual([expect.objectContaining({ ...fields, textColor: '', repeat: true })]);
+});
