@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite';
+import { View, type ViewProps } from 'react-native';
+import type { Slide } from '@/editor/presentation/Slide';
+import { t } from '@/i18n/t';
+import { CalendarUtil, getCalendarSlideIndex, hasCalendarCover } from '@/screens/editor/slide/CalendarUtil';
+import { SlideBox } from '@/screens/editor/slide/SlideBox';
+import { useStores } from '@/stores/useStores';
+import { CaptionNormal } from '@/ui/components/text/Typography';
+import { SlideButton } from './SlideButton';
+
+interface CalendarProjectPageUIProps extends ViewProps {
+  slide: Slide;
+  /** The slide's place in the presentation. */
+  index: number;
+  editable?: boolean;
+  onSlideOptionsPress?: (slide: Slide) => void;
+}
+
+/** A page of a calendar with its month below it. */
+export const CalendarProjectPageUI = ({
+  slide,
+  index,
+  editable = true,
+  onSlideOptionsPress,
+  style,
+  ...props
+}: CalendarProjectPageUIProps) => (
+  <View {...props} style={[{ zIndex: 0 }, style]}>
+    <SlideBox testID="CalendarProjectPageUI" slide={slide} slideIndex={index} editable={editable} />
+    {editable ? (
+      <>
+        <SlideButton side="right" onPress={() => onSlideOptionsPress?.(slide)} />
+        <MonthCaption index={index} />
+      </>
+    ) : null}
+  </View>
+);
+
+const MonthCaption = observer(function MonthCaption({ index }: { index: number }) {
+  const { editorStore, regionStore } = useStores();
+  const { presentation, attributes } = editorStore;
+  const hasCover = presentation !== null && hasCalendarCover(presentation);
+  return (
+    <CaptionNormal style={{ marginTop: 8, textAlign: 'center' }}>
+      {index === 0 && hasCover
+        ? t('editor:cover.text')
+        : CalendarUtil.getMothAndYearBySlideIndexForSelectedFirstMonth(
+            getCalendarSlideIndex(index, hasCover),
+            attributes,
+            regionStore.activeRegion,
+          )}
+    </CaptionNormal>
+  );
+});
