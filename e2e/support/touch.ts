@@ -5,8 +5,9 @@ interface Point {
   readonly y: number;
 }
 
-/** Moves one finger along a line. `beforeRelease` runs while it still rests at the end. */
+/** Moves one finger along a line, once whatever slides in stands. `beforeRelease` runs while it still rests at the end. */
 export async function swipe(page: Page, from: Point, to: Point, beforeRelease?: () => Promise<void>): Promise<void> {
+  await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
   const session = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Point[]) =>
     session.send('Input.dispatchTouchEvent', { type, touchPoints });

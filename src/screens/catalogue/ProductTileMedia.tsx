@@ -1,8 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import type { ImageSource } from '@/common/offer/ImageSource';
-import { Carousel } from '@/ui/components/carousel/Carousel';
+import { Carousel, type CarouselHandle } from '@/ui/components/carousel/Carousel';
 import { CarouselPagerIndicator } from '@/ui/components/carousel/CarouselPagerIndicator';
 import { BodySmallBold } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -21,6 +21,7 @@ export function ProductTileMedia({ images, badge, percentageOff }: ProductTileMe
   const { color, radius, button } = useTheme();
   const [width, setWidth] = useState(useWindowDimensions().width);
   const progress = useSharedValue(0);
+  const carousel = useRef<CarouselHandle>(null);
 
   const picture = (image: ImageSource) => (
     <OfferImage
@@ -42,6 +43,7 @@ export function ProductTileMedia({ images, badge, percentageOff }: ProductTileMe
       {images.length > 1 ? (
         <>
           <Carousel
+            ref={carousel}
             items={images}
             renderItem={picture}
             width={width}
@@ -49,7 +51,12 @@ export function ProductTileMedia({ images, badge, percentageOff }: ProductTileMe
             progress={progress}
           />
           <View style={{ position: 'absolute', bottom: 12, left: 0, right: 0 }}>
-            <CarouselPagerIndicator variant="light" count={images.length} progress={progress} />
+            <CarouselPagerIndicator
+              variant="light"
+              count={images.length}
+              progress={progress}
+              onPress={(index) => carousel.current?.show(index)}
+            />
           </View>
         </>
       ) : null}

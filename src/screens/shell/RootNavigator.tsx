@@ -8,6 +8,7 @@ import { RegionConfig } from '@/services/config/RegionConfig';
 import { log } from '@/services/errorTracking/log';
 import { useStores } from '@/stores/useStores';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
+import { useTouchPause } from '@/ui/components/touch/useTouchPause';
 import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Stack } from '@/ui/navigation/Stack';
 import { useDocumentTitle } from '@/ui/navigation/useDocumentTitle';
@@ -30,6 +31,7 @@ export const RootNavigator = observer(function RootNavigator() {
   // What is raised before the host is there waits for it.
   const ToastHost = deferredParts.parts?.ToastHost;
   useNavigationReports();
+  useTouchPause(usePathname());
   useDocumentTitle(Env.APP_NAME, RegionConfig.language);
   return (
     <ErrorBoundary>

@@ -71,7 +71,12 @@ export const PromoSlidesCarousel = observer(function PromoSlidesCarousel({
         )}
       />
       {banners.length > 1 && !hidePagerIndicator ? (
-        <CarouselPagerIndicator loop count={banners.length} progress={progress} />
+        <CarouselPagerIndicator
+          loop
+          count={banners.length}
+          progress={progress}
+          onPress={(item) => carousel.current?.show(item)}
+        />
       ) : null}
     </View>
   );

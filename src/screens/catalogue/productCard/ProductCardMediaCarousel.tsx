@@ -65,7 +65,13 @@ export function ProductCardMediaCarousel({ data }: { data: readonly ImageSource[
         }
       />
       <View style={{ position: 'absolute', bottom: 16, height: 16, justifyContent: 'center' }}>
-        <CarouselPagerIndicator loop variant="light" count={data.length} progress={progress} />
+        <CarouselPagerIndicator
+          loop
+          variant="light"
+          count={data.length}
+          progress={progress}
+          onPress={(item) => carousel.current?.show(item)}
+        />
       </View>
     </View>
   );

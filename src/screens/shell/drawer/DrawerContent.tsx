@@ -8,6 +8,7 @@ import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
 import { Icon } from '@/ui/components/pictures/Icon';
 import { Touchable } from '@/ui/components/touch/Touchable';
+import { useTouchPause } from '@/ui/components/touch/useTouchPause';
 import { HeaderLogo } from '@/ui/navigation/HeaderLogo';
 import { TouchableLink } from '@/ui/navigation/TouchableLink';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -23,11 +24,13 @@ const DrawerContent = observer(function DrawerContent({ state, descriptors, navi
   const { color } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
   const close = useCallback(() => navigation.dispatch(DrawerActions.closeDrawer()), [navigation]);
+  const isOpen = getDrawerStatusFromState(state) === 'open';
+  useTouchPause(isOpen);
   const shown = state.routes[state.index];
   const content = useDrawerGesture({
-    isOpen: getDrawerStatusFromState(state) === 'open',
+    isOpen,
     canOpen: (shown && descriptors[shown.key]?.options.swipeEnabled) ?? true,
-    setOpen: (isOpen) => navigation.dispatch(isOpen ? DrawerActions.openDrawer() : DrawerActions.closeDrawer()),
+    setOpen: (willOpen) => navigation.dispatch(willOpen ? DrawerActions.openDrawer() : DrawerActions.closeDrawer()),
   });
   const entries = state.routes.flatMap((route) => {
     const label = descriptors[route.key]?.options.drawerLabel;

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { type DimensionValue, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -12,10 +12,13 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { cancelPress } from '@/ui/components/touch/cancelPress';
 import { findRestingPage, wrapAround } from './carouselPages';
+import { useSidewaysWheel } from './useSidewaysWheel';
 
 export interface CarouselHandle {
   /** Moves on by one item. */
   next(): void;
+  /** Moves to an item the shorter way. */
+  show(index: number): void;
 }
 
 interface CarouselProps<Item> {
@@ -73,13 +76,20 @@ export function Carousel<Item>({
     progress.set(animation);
   };
 
+  const turn = (distance: number) => {
+    if (count < 2 || !distance) return;
+    onMoveStart?.();
+    moveTo(Math.round(progress.get()) + distance);
+  };
   useImperativeHandle(ref, () => ({
-    next() {
-      if (count < 2) return;
-      onMoveStart?.();
-      moveTo(Math.round(progress.get()) + 1);
+    next: () => turn(1),
+    show(index) {
+      const distance = index - Math.round(progress.get());
+      turn(isLooping ? wrapAround(distance, count) : distance);
     },
   }));
+  const view = useRef<View>(null);
+  useSidewaysWheel(view, turn);
 
   const beginSwipe = () => {
     cancelPress();
@@ -98,14 +108,14 @@ export function Carousel<Item>({
 
   // A short loop is drawn more than once when more of it is in sight than it has items.
   const places = count * (isLooping ? Math.ceil((width / itemWidth + 1) / count) : 1);
-  const show = (place: number) => {
+  const showPlace = (place: number) => {
     const page = Math.round(progress.get());
     const distance = isLooping ? wrapAround(place - page, places) : place - page;
     if (distance) moveTo(page + distance);
   };
   return (
     <GestureDetector gesture={pan} touchAction="pan-y">
-      <View style={{ width, height, overflow: 'hidden' }}>
+      <View ref={view} style={{ width, height, overflow: 'hidden' }}>
         {Array.from({ length: places }, (_, place) => (
           <Page
             key={place}
@@ -116,7 +126,7 @@ export function Carousel<Item>({
             width={itemWidth}
             left={(width - itemWidth) / 2}
             // By the keyboard, also of an item out of sight.
-            onFocus={() => show(place)}
+            onFocus={() => showPlace(place)}
           >
             {renderItem(items[place % count]!, place % count)}
           </Page>

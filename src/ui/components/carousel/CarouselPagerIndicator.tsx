@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { Pressable, View, type ViewStyle } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
@@ -13,9 +13,13 @@ interface CarouselPagerIndicatorProps {
   loop?: boolean;
   activeDotColor?: string;
   inactiveDotColor?: string;
+  /** A dot was pressed. */
+  onPress?: (index: number) => void;
 }
 
 const widths = { small: 8, medium: 10, large: 12 };
+/** Larger than the dot, and without a place of its own above and below it. */
+const touchArea: ViewStyle = { paddingVertical: 10, marginVertical: -10 };
 
 export function CarouselPagerIndicator({
   count,
@@ -25,6 +29,7 @@ export function CarouselPagerIndicator({
   loop = false,
   activeDotColor,
   inactiveDotColor,
+  onPress,
 }: CarouselPagerIndicatorProps) {
   const { gray, check, white } = useTheme().color;
   const [active, inactive] = variant === 'dark' ? [gray[500], gray[300]] : [check[400], white];
@@ -39,7 +44,17 @@ export function CarouselPagerIndicator({
   return (
     <View aria-hidden style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center' }}>
       {Array.from({ length: count }, (_, index) => (
-        <Dot key={index} index={index} {...dot} />
+        // Only for a mouse: fingers swipe, and the keyboard and screen readers reach the items themselves.
+        <Pressable
+          key={index}
+          testID="CarouselDot"
+          focusable={false}
+          disabled={!onPress}
+          onPress={() => onPress?.(index)}
+          style={touchArea}
+        >
+          <Dot index={index} {...dot} />
+        </Pressable>
       ))}
     </View>
   );

@@ -83,7 +83,12 @@ export function Tutorial<Step>({
         </View>
         {lastIndex > 0 ? (
           <View style={{ flex: 0.2, justifyContent: 'center' }}>
-            <CarouselPagerIndicator variant="light" count={steps.length} progress={progress} />
+            <CarouselPagerIndicator
+              variant="light"
+              count={steps.length}
+              progress={progress}
+              onPress={(index) => carousel.current?.show(index)}
+            />
           </View>
         ) : null}
         <BottomBar

@@ -19,6 +19,7 @@ import {
 } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { pauseTouch } from '@/ui/components/touch/pauseTouch';
 import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { BottomSheetHeader } from './BottomSheetHeader';
@@ -158,6 +159,7 @@ export function DataBottomSheet<Data>({
         borderTopRightRadius: radius[2],
         boxShadow: '0px -8px 10px rgba(0, 0, 0, 0.12)',
       }}
+      onAnimate={pauseTouch}
       onChange={(index, ...position) => {
         setIsOpen(index >= 0);
         onChange?.(index, ...position);

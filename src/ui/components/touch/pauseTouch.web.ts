@@ -7,6 +7,7 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 export function pauseTouch(): void {
   if (!shield) {
     shield = document.createElement('div');
+    shield.dataset.testid = 'touch-shield';
     shield.style.cssText = 'position: fixed; inset: 0; z-index: 1';
   }
   const raised = shield;

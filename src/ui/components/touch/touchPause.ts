@@ -1,2 +1,2 @@
 /** In milliseconds: a screen, a sheet and the drawer stand by then, and a hasty finger has tapped twice. */
-export const touchPause = 400;
+export const touchPause = 350;

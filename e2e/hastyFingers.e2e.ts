@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { startApp } from './support/startApp';
+
+const app = startApp();
+
+/** Taps something, and its place once more after a pause in milliseconds. Answers the names of what was pressed. */
+async function tapTwice(name: string, pause: number): Promise<string[]> {
+  const { page } = app();
+  // The second tap comes from the page itself: on a busy machine ours would arrive too late to be a hasty one.
+  await page.evaluate((delay) => {
+    const pressed: string[] = [];
+    Object.assign(window, { pressed });
+    const note = ({ target, clientX, clientY, isTrusted }: MouseEvent) => {
+      const control = (target as Element).closest('button, a, [role], input');
+      if (control) pressed.push(control.getAttribute('aria-label') ?? control.textContent);
+      const tapAgain = () => (document.elementFromPoint(clientX, clientY) as HTMLElement | null)?.click();
+      if (isTrusted) setTimeout(tapAgain, delay);
+    };
+    window.addEventListener('click', note, true);
+  }, pause);
+  await page
+    .getByLabel(name, { exact: true })
+    .or(page.getByText(name, { exact: true }))
+    .last()
+    .tap();
+  await page.waitForTimeout(700);
+  return page.evaluate(() => (window as unknown as { pressed: string[] }).pressed);
+}
+
+test.each([
+  ['a tile of the shop', '/', 'Photobooks'],
+  ['the way into the gallery', '/product-card/51', 'Add to Cart'],
+  ['the way back', '/category/1', 'Go back'],
+  ['the menu', '/', 'Open menu'],
+  ['what opens a sheet', '/product-card/51', 'Select product variant'],
+])('the second of two quick taps on %s presses nothing on what slides in', async (_title, path, name) => {
+  for (const pause of [120, 280]) {
+    await app().open(path);
+    expect(await tapTwice(name, pause), `${pause} ms apart`).toEqual([name]);
+  }
+});
