@@ -43,3 +43,20 @@ test('a batch that could not be kept goes out with the next change, newer values
 
   expect(entriesOf(write.mock.lastCall![0])).toEqual([entry('a', 1), entry('b', 2)]);
 });
+
+test('whoever waits for a full storage is told, also when the write began before', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  let isFull = true;
+  const kept: Entry[] = [];
+  const writer = new WriteBehind(async (changes) => {
+    await Promise.resolve();
+    if (isFull) throw new Error('full');
+    kept.push(...entriesOf(changes));
+  });
+  writer.add('0', entry('a', 1));
+  writer.writeNow();
+  await expect(writer.flush()).rejects.toThrow('could not be stored');
+  isFull = false;
+  await writer.flush();
+  expect(kept).toEqual([entry('a', 1)]);
+});

@@ -21,7 +21,7 @@ const shelvesAtOnce = 4;
  */
 export class WriteBehind {
   private readonly waiting = new Map<string, Map<string, Entry>>();
-  private running: Promise<boolean> | undefined;
+  private readonly running = new Set<Promise<boolean>>();
   private timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly write: (changes: Changes) => Promise<void>) {}
@@ -32,10 +32,12 @@ export class WriteBehind {
     this.start();
   }
 
-  /** Whatever waits now is kept when this ends. */
+  /** Whatever was changed so far is kept when this ends. Rejects when it could not be written. */
   async flush(): Promise<void> {
-    await this.running;
-    await this.writeBatch(this.waiting.size);
+    this.writeNow();
+    await Promise.all(this.running);
+    // A batch that failed on its way waits again. It gets one more chance.
+    if (!(await this.writeBatch(this.waiting.size))) throw new Error('The latest changes could not be stored');
   }
 
   /** Hands out what waits right away, for a page that may never get another turn. */
@@ -48,8 +50,7 @@ export class WriteBehind {
   }
 
   private async goOn(): Promise<void> {
-    this.running = this.writeBatch(shelvesAtOnce);
-    const isWritten = await this.running;
+    const isWritten = await this.writeBatch(shelvesAtOnce);
     this.timer = undefined;
     if (isWritten && this.waiting.size) this.start();
   }
@@ -58,6 +59,14 @@ export class WriteBehind {
     const batch = new Map([...this.waiting].slice(0, length));
     if (!batch.size) return true;
     batch.forEach((_entries, shelf) => this.waiting.delete(shelf));
+    const writing = this.tryToWrite(batch);
+    this.running.add(writing);
+    const isWritten = await writing;
+    this.running.delete(writing);
+    return isWritten;
+  }
+
+  private async tryToWrite(batch: Changes): Promise<boolean> {
     try {
       await this.write(batch);
       return true;

@@ -6,6 +6,10 @@ const channel = new BroadcastChannel('pages');
 channel.addEventListener('message', ({ data }: MessageEvent<PageMessage>) => listeners.get(data)?.());
 
 export const otherPages: OtherPages = {
-  tell: (message) => void keyValueStores.flush().then(() => channel.postMessage(message)),
+  tell(message) {
+    const tellNow = () => channel.postMessage(message);
+    // Also when the storage is full.
+    keyValueStores.flush().then(tellNow, tellNow);
+  },
   onMessage: (message, listener) => void listeners.set(message, listener),
 };
