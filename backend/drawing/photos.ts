@@ -18,10 +18,18 @@ export const photoNames = Object.keys(photos) as PhotoName[];
 
 /** Sun turned, sun lifted, clouds, warmth: see landscapes.glsl. */
 export type Light = readonly [number, number, number, number];
-type Painting = [source: string, scene: number, seed: number, width: number, height: number, light: Light];
+type Painting = [
+  source: string,
+  scene: number,
+  seed: number,
+  width: number,
+  height: number,
+  light: Light,
+  type: string,
+];
 
 /** Runs in the browser: draws one scene in strips, since a software GPU gives up on long frames. */
-function paint([source, scene, seed, width, height, light]: Painting): string {
+function paint([source, scene, seed, width, height, light, type]: Painting): string {
   const canvas = document.createElement('canvas');
   Object.assign(canvas, { width, height });
   const gl = canvas.getContext('webgl2', { preserveDrawingBuffer: true })!;
@@ -74,7 +82,7 @@ function paint([source, scene, seed, width, height, light]: Painting): string {
       else gl.readPixels(0, y, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
     }
   }
-  return canvas.toDataURL('image/jpeg', 0.93);
+  return canvas.toDataURL(type, type === 'image/webp' ? 0.75 : 0.93);
 }
 
 /** One scene seen from the place that `seed` chooses, four wide and three high. */
@@ -86,7 +94,7 @@ export async function drawLandscape(
   light: Light = [0, 0, 0, 0],
 ) {
   const source = readFileSync(join(__dirname, 'landscapes.glsl'), 'utf8');
-  const address = await page.evaluate(paint, [source, scene, seed, width, (width * 3) / 4, light] as Painting);
+  const address = await page.evaluate(paint, [source, scene, seed, width, (width * 3) / 4, light, type] as Painting);
   return Buffer.from(address.split(',')[1] ?? '', 'base64');
 }
 
