@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { Rect } from '@/common/Rect';
+import { copySegments } from '@/editor/bridge/copySegments';
 import { Presentation } from '@/editor/presentation/Presentation';
 import { sampleEditor, samplePhoto } from '@/editor/presentation/sampleEditor';
 import { ProductType } from '@/engine/constants/ProductType';
@@ -70,6 +71,16 @@ for (const [name, create] of [
     reference: await median(() => JSON.stringify(segments.presentation)),
     limit: 3,
   }));
+
+  row(`Copy ${name} for the engine`, async () => {
+    const plainDocument = JSON.parse(text) as object;
+    return {
+      figure: await median(() => copySegments(segments)),
+      comparedWith: 'a structured copy',
+      reference: await median(() => structuredClone(plainDocument)),
+      limit: 6,
+    };
+  });
 }
 
 const wholeProject: readonly [name: string, work: (presentation: Presentation) => unknown][] = [

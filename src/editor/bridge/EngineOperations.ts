@@ -36,6 +36,7 @@ import { SM } from '@/engine/settings/SM';
 import type { SmartInputPhoto } from '@/engine/smart/build/SmartInputPhoto';
 import { YolCreateSmartPresentation } from '@/engine/smart/build/YolCreateSmartPresentation';
 import type { LocalProject } from '@/services/storage/records';
+import { copySegments } from './copySegments';
 import type { EditorBridgeDependencies } from './EditorBridgeDependencies';
 
 type ProductSegments = Pick<EditorSegments, 'productFamily'> & { readonly product: ProductData };
@@ -207,18 +208,4 @@ export class EngineOperations {
     });
     return { calendarElements };
   }
-}
-
-/** The catalogue of assets stays the one that the whole engine shares. */
-function copySegments(segments: EditorSegments): EditorSegments {
-  const { product, productFamily, project, presentation } = segments;
-  const copies = {
-    ...segments,
-    product: product && BindUtil.cloneAFDataObject(product),
-    productFamily: BindUtil.cloneAFDataObject(productFamily),
-    project: BindUtil.cloneAFDataObject(project),
-    presentation: BindUtil.cloneAFDataObject(presentation),
-  };
-  VarnelPresentationUtil.regenerateAllComponents(copies.presentation);
-  return copies;
 }
