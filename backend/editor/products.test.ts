@@ -55,7 +55,8 @@ test.each(allProducts.map(({ key, editorFamily, formats }) => [key, editorFamily
       const pages = PagesSlideCorrelationsResolver.getCurrentPageCount(segments);
       // Books that follow the photos begin with all their pages.
       const { pagesTo, pagesInitial } = project.pagesSettings ?? { pagesTo: 1, pagesInitial: 1 };
-      if (!isPrints) expect(pages).toBe(key === 'linen' ? pagesTo : pagesInitial);
+      const expected = key === 'linen' ? pagesTo : pagesInitial;
+      expect(pages).toBe(isPrints ? 0 : expected);
       expect(presentation.getAllComps({ ofType: 'contentImage' }).length > 0).toBe(!isPrints);
       const cliparts = presentation.getAllComps<ClipartData>({ ofType: 'clipart' }).map(({ assetId }) => assetId);
       expect(
