@@ -1,5 +1,3 @@
-import { Stack } from '@/ui/navigation/Stack';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
 
-export default function EditorLayout() {
-  return <Stack screenOptions={{ headerShown: false }} />;
-}
+export default deferredScreen('EditorStack');

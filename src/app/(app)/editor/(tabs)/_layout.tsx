@@ -1,5 +1,3 @@
-import { Tabs } from 'expo-router';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
 
-export default function EditorTabs() {
-  return <Tabs screenOptions={{ headerShown: false, tabBarStyle: { display: 'none' } }} />;
-}
+export default deferredScreen('EditorTabs');

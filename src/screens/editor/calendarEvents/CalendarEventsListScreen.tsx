@@ -1,0 +1,3 @@
+import { View } from 'react-native';
+
+export const CalendarEventsListScreen = () => <View testID="CalendarEventsListScreen" style={{ flex: 1 }} />;

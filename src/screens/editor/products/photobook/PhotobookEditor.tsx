@@ -1,0 +1,3 @@
+import { View } from 'react-native';
+
+export const PhotobookEditor = () => <View testID="PhotobookEditor" style={{ flex: 1 }} />;

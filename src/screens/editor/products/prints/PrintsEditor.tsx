@@ -1,0 +1,3 @@
+import { View } from 'react-native';
+
+export const PrintsEditor = () => <View testID="PrintsEditor" style={{ flex: 1 }} />;

@@ -1,0 +1,3 @@
+import { View } from 'react-native';
+
+export const SimpleEditor = () => <View testID="SimpleEditor" style={{ flex: 1 }} />;

@@ -1,0 +1,3 @@
+import { View } from 'react-native';
+
+export const ImageActionsScreen = () => <View testID="ImageActionsScreen" style={{ flex: 1 }} />;

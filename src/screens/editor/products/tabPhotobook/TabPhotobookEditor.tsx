@@ -1,0 +1,3 @@
+import { View } from 'react-native';
+
+export const TabPhotobookEditor = () => <View testID="TabPhotobookEditor" style={{ flex: 1 }} />;

@@ -1,0 +1,3 @@
+import { View } from 'react-native';
+
+export const MonthSelectorScreen = () => <View testID="MonthSelectorScreen" style={{ flex: 1 }} />;

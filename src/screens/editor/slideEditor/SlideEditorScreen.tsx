@@ -1,0 +1,3 @@
+import { View } from 'react-native';
+
+export const SlideEditorScreen = () => <View testID="SlideEditorScreen" style={{ flex: 1 }} />;
