@@ -2,6 +2,7 @@ import type { Thumbnail } from '@/editor/kinds/Thumbnail';
 import type { CapturedView } from '@/editor/kinds/viewHandles';
 import { fileSystem } from '@/platform/fileSystem';
 import { log } from '@/services/errorTracking/log';
+import { getThumbnailUri, isFileName } from '@/services/storage/thumbnailUri';
 
 /** In pixels. */
 const width = 300;
@@ -17,9 +18,9 @@ export async function captureThumbnail(
   const uri = await view.capture({ width, fileName });
   const { size = 0, md5: checksum = '' } = (await fileSystem.getInfo(uri)) ?? {};
   if (!size || !checksum) return null;
-  if (refreshLocalCopy && projectId) {
+  if (refreshLocalCopy && projectId && isFileName(projectId)) {
     // Saved projects are listed without a picture, too.
-    await fileSystem.copy(uri, `${fileSystem.documentsUri}${projectId}-thumbnail.jpg`).catch(() => {});
+    await fileSystem.copy(uri, getThumbnailUri(projectId)).catch(() => {});
   }
   log.v('Thumbnail captured', { uri, size, checksum });
   return { uri, size, checksum };

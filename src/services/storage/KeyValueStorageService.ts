@@ -14,6 +14,8 @@ const addedToCartProjects = 'addedToCartProjects';
 const readMessages = 'readMessages';
 const photoPrefix = 'photo@';
 const photosSavedInBackground = 'photosSavedDuringBackgroundProcessing';
+const localProjectKeys = (projectId: string) =>
+  [`localProjectsMeta@${projectId}`, `localProjects@${projectId}`] as const;
 
 /**
  * Everything that the app keeps between runs, apart from its files. One operation per key, so that no other
@@ -267,9 +269,25 @@ export class KeyValueStorageService {
     return this.getAddedToCartProjects().includes(id) ? id : null;
   }
 
-  saveProjectLocally(segments: LocalProject, meta: LocalProjectMeta): void {
-    writeJson(this.userStorage, `localProjectsMeta@${meta.projectId}`, meta);
-    writeJson(this.userStorage, `localProjects@${segments.project.id}`, segments);
+  /** Answers how to put back what was kept before. After a failure it is back already. */
+  saveProjectLocally(segments: LocalProject, meta: LocalProjectMeta): () => void {
+    const { userStorage } = this;
+    const before = localProjectKeys(meta.projectId).map((key) => [key, userStorage.getString(key)] as const);
+    const putBack = () => {
+      for (const [key, text] of before) {
+        if (text === undefined) userStorage.remove(key);
+        else userStorage.set(key, text);
+      }
+    };
+    try {
+      const [metaKey, projectKey] = localProjectKeys(meta.projectId);
+      writeJson(userStorage, metaKey, meta);
+      writeJson(userStorage, projectKey, segments);
+    } catch (error) {
+      putBack();
+      throw error;
+    }
+    return putBack;
   }
 
   getLocalProjectsMeta(): LocalProjectMeta[] {
@@ -283,8 +301,7 @@ export class KeyValueStorageService {
   }
 
   removeLocalProject(projectId: string): void {
-    this.userStorage.remove(`localProjectsMeta@${projectId}`);
-    this.userStorage.remove(`localProjects@${projectId}`);
+    localProjectKeys(projectId).forEach((key) => this.userStorage.remove(key));
   }
 
   updateProjectPropositions(propositions: readonly unknown[]): void {

@@ -1,7 +1,8 @@
 /** What the list of kept projects shows of one. */
 export interface LocalProjectMeta {
   readonly projectId: string;
-  readonly name: string;
+  /** The product's; absent when the copy has none. */
+  readonly name?: string;
   readonly thumbnailUrl: string;
   /** In milliseconds since the epoch. */
   readonly lastModified: number;

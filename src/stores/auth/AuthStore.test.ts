@@ -22,9 +22,11 @@ const token = (name: string) => ({
 function createStore(api: object = {}, isBackgroundRun = false) {
   const services = fakeServices(api);
   const configStore = { appsFlyerId: 'flyer', oneSignalSubscriptionId: null };
+  const keepOpenProject = vi.fn<() => Promise<boolean>>(async () => true);
   return {
     services,
-    store: new AuthStore({ services, configStore, isBackgroundRun }),
+    keepOpenProject,
+    store: new AuthStore({ services, configStore, myProjectsStore: { keepOpenProject }, isBackgroundRun }),
   };
 }
 
@@ -135,9 +137,10 @@ describe('signing out', () => {
     vi.spyOn(facebookSignIn, 'logOut').mockImplementation(() => {
       throw new Error('?');
     });
-    const { store, services } = createStore();
+    const { store, services, keepOpenProject } = createStore();
     store.authToken = new AuthToken(token('first'));
     expect(store.signOut({ withMessage: true, userDoesNotExist: true })).toBe(true);
+    expect(keepOpenProject).toHaveBeenCalledBefore(reloadApp);
     expect(services.storage.getAuthToken()).toBeNull();
     expect(services.storage.getSignOutMessageToDisplay()).toBe(t('accountHasBeenRemovedError.text'));
     expect(reloadApp).toHaveBeenCalledOnce();

@@ -21,6 +21,7 @@ import { cancelled, getProviderFailure, type ProviderFailure, type SignInProvide
 export interface AuthStoreOwner {
   readonly services: Pick<AppServices, 'api' | 'storage' | 'analytics' | 'errorTracking'>;
   readonly configStore: { readonly appsFlyerId: string | null; readonly oneSignalSubscriptionId: string | null };
+  readonly myProjectsStore: { keepOpenProject(): Promise<boolean> };
   readonly isBackgroundRun: boolean;
 }
 
@@ -268,6 +269,8 @@ export class AuthStore {
 
   private restartApp(): void {
     this.isRestartingApp = true;
+    // Whoever was editing finds the project after the next sign-in.
+    void this.rootStore.myProjectsStore.keepOpenProject();
     void reloadApp();
   }
 

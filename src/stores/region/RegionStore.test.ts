@@ -18,6 +18,8 @@ const signIn = ({ storage }: Services) =>
 function createStore(services = fakeServices()) {
   const signOut = vi.fn<(options: object) => boolean>(() => true);
   const myProjectsStore = {
+    keepOpenProject: vi.fn<() => Promise<boolean>>(async () => true),
+    stopKeepingOpenProject: vi.fn<() => void>(),
     _localProjectsMeta: [{ projectId: 'one' }, { projectId: 'two' }, { projectId: 'three' }],
     removeLocalProject(id: string) {
       const list = this._localProjectsMeta;
@@ -73,6 +75,7 @@ test('a guest who changes the region leaves every kept project behind; the same 
 
   store.changeActiveRegion('de');
   expect(myProjectsStore._localProjectsMeta).toEqual([]);
+  expect(myProjectsStore.stopKeepingOpenProject).toHaveBeenCalledBefore(reloadApp);
   expect(signOut).not.toHaveBeenCalled();
   expect(services.storage.getActiveRegion()).toBe('de');
   expect(RegionConfig.language).toBe('de');
@@ -87,4 +90,5 @@ test('a signed-in person who changes the region is signed out and keeps the proj
   store.changeActiveRegion('de');
   expect(signOut).toHaveBeenCalledWith({ blockAppReload: true });
   expect(myProjectsStore._localProjectsMeta).toHaveLength(3);
+  expect(myProjectsStore.keepOpenProject).toHaveBeenCalledBefore(signOut);
 });

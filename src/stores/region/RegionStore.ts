@@ -13,6 +13,8 @@ export interface RegionStoreOwner {
   readonly myProjectsStore: {
     readonly _localProjectsMeta: readonly { readonly projectId: string }[];
     removeLocalProject(projectId: string): void;
+    keepOpenProject(): Promise<boolean>;
+    stopKeepingOpenProject(): void;
   };
 }
 
@@ -52,8 +54,11 @@ export class RegionStore {
     if (region === this._activeRegion) return;
 
     const { authStore, myProjectsStore } = this.rootStore;
-    if (this.isUserSignedIn()) authStore.signOut({ blockAppReload: true });
-    else {
+    if (this.isUserSignedIn()) {
+      void myProjectsStore.keepOpenProject();
+      authStore.signOut({ blockAppReload: true });
+    } else {
+      myProjectsStore.stopKeepingOpenProject();
       // The ids first: each removal shortens the list.
       const ids = myProjectsStore._localProjectsMeta.map(({ projectId }) => projectId);
       ids.forEach((id) => myProjectsStore.removeLocalProject(id));

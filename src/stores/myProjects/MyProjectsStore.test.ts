@@ -1,0 +1,165 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EditorMode } from '@/common/EditorMode';
+import { browserAppState } from '@/platform/appState/BrowserAppState';
+import { fileSystem } from '@/platform/fileSystem';
+import { keyValueStores } from '@/platform/keyValueStore';
+import { callsOf, fakeServices } from '../../../tests/fakeServices';
+import { MyProjectsStore, type MyProjectsStoreOwner } from './MyProjectsStore';
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  vi.useFakeTimers({ now: 1000 });
+});
+
+const written = <Document extends object>(document: Document) => ({ ...document, toServerJSON: () => document });
+
+/** The open project is named after its id; its text tells the copies apart. */
+function openEditor(id: string, text = '') {
+  const product = { displayName: `Book ${id}` };
+  return {
+    mode: EditorMode.NEW as EditorMode,
+    projectWasRemovedOnServer: false,
+    productFamily: written({ productType: 'photobook' }),
+    product: written(product) as ReturnType<typeof written<typeof product>> | null,
+    project: written({ id }),
+    presentation: { ...written({ text }), wasOpened: true },
+  };
+}
+
+function createStore(services = fakeServices()) {
+  const life = new AbortController();
+  const owner = { services, lifetime: life.signal, editorStore: openEditor('a') };
+  const store = new MyProjectsStore(owner as unknown as MyProjectsStoreOwner);
+  /** A moment later than the last one. */
+  const keep = (id: string, text?: string) => {
+    vi.advanceTimersByTime(1000);
+    owner.editorStore = openEditor(id, text);
+    return store.keepOpenProject();
+  };
+  const tags = () => callsOf(services.analytics, 'projectAddedToMyProjects').at(-1);
+  return { store, owner, services, life, keep, tags };
+}
+
+const idsOf = ({ localProjectsMeta }: MyProjectsStore) => localProjectsMeta.map(({ projectId }) => projectId);
+
+test('a project that is kept again is listed once, as the newest, with its latest text', async () => {
+  const { store, services, keep, tags } = createStore();
+  for (const id of ['a', 'b']) expect(await keep(id)).toBe(true);
+  await keep('a', 'new');
+  expect(store.localProjectsMeta).toEqual([
+    { projectId: 'a', name: 'Book a', thumbnailUrl: '/device-files/a-thumbnail.jpg', lastModified: 4000 },
+    expect.objectContaining({ projectId: 'b', lastModified: 3000 }),
+  ]);
+  expect(tags()).toEqual(['photobook', 'Book a', 4000]);
+
+  const next = createStore({ ...services }).store;
+  next.loadProjectsFromStorage();
+  expect(idsOf(next)).toEqual(['a', 'b']);
+  expect(next.getLocalProjectSegments('a')).toMatchObject({ presentation: { text: 'new' }, project: { id: 'a' } });
+});
+
+test.each<[string, (editor: ReturnType<typeof openEditor>, store: MyProjectsStore) => void]>([
+  ['is in the cart', (_editor, store) => store.saveThatProjectWasAddedToCart('a')],
+  ['came from the cart', (editor) => (editor.mode = EditorMode.EDIT_FROM_CART)],
+  ['is a suggestion', (editor) => (editor.mode = EditorMode.EDIT_FROM_CROSS_SELLING)],
+  ['was never looked at', (editor) => (editor.presentation.wasOpened = false)],
+  ['is gone from the server', (editor) => (editor.projectWasRemovedOnServer = true)],
+])('a project that %s is not kept', async (_case, change) => {
+  const { store, owner, services } = createStore();
+  change(owner.editorStore, store);
+  expect(await store.keepOpenProject()).toBe(false);
+  expect([idsOf(store), callsOf(services.analytics, 'projectAddedToMyProjects')]).toEqual([[], []]);
+});
+
+test('a copy without a product has no name and leaves the tags alone', async () => {
+  const { store, owner, tags } = createStore();
+  owner.editorStore.product = null;
+  await store.keepOpenProject();
+  expect([store.localProjectsMeta[0]!.name, tags()]).toEqual([undefined, undefined]);
+});
+
+test('a removed project takes its picture along, and the tags go to the newest that is left', async () => {
+  const { store, services, keep, tags } = createStore();
+  const deleteFile = vi.spyOn(fileSystem, 'delete').mockRejectedValue(new Error('no such file'));
+  for (const id of ['a', 'b', 'c']) await keep(id);
+  store.removeLocalProject('c');
+  expect([idsOf(store), tags()]).toEqual([
+    ['b', 'a'],
+    ['photobook', 'Book b', 3000],
+  ]);
+  expect(deleteFile).toHaveBeenCalledWith('/device-files/c-thumbnail.jpg');
+  expect(services.storage.getLocalProject('c')).toBeNull();
+});
+
+test.each(['../secret', 'a/b', 'a\\b', '..', '%2e%2e%2fsecret', 'other?'])('the id "%s" touches no file', (id) => {
+  const deleteFile = vi.spyOn(fileSystem, 'delete');
+  const { store, services } = createStore();
+  store.removeLocalProject(id);
+  expect(deleteFile).not.toHaveBeenCalled();
+  expect(callsOf(services.analytics, 'projectRemovedFromMyProjects')).toHaveLength(1);
+});
+
+test('without room for a new copy, the earlier one stays', async () => {
+  const { store, services, keep, tags } = createStore();
+  await keep('a', 'old');
+  const flush = vi.spyOn(keyValueStores, 'flush').mockRejectedValue(new Error('full'));
+  const results = await Promise.all([keep('a', 'new'), keep('b'), keep('a', 'newest')]);
+  expect(results).toEqual([false, false, false]);
+  expect(store.localProjectsMeta).toEqual([expect.objectContaining({ projectId: 'a', lastModified: 2000 })]);
+  expect(store.getLocalProjectSegments('a')).toMatchObject({ presentation: { text: 'old' } });
+  expect(tags()).toEqual(['photobook', 'Book a', 2000]);
+  expect(callsOf(services.errorTracking, 'logError')).toHaveLength(3);
+
+  flush.mockRestore();
+  expect(await keep('a', 'new')).toBe(true);
+  expect(store.getLocalProjectSegments('a')).toMatchObject({ presentation: { text: 'new' } });
+});
+
+test('a copy that was written is not undone by a later one that was not, nor a removal', async () => {
+  const { store, keep } = createStore();
+  vi.spyOn(keyValueStores, 'flush').mockResolvedValueOnce().mockRejectedValue(new Error('full'));
+  expect(await Promise.all([keep('a', 'first'), keep('a', 'second')])).toEqual([true, false]);
+  expect(store.getLocalProjectSegments('a')).toMatchObject({ presentation: { text: 'first' } });
+  const keeping = keep('a');
+  store.removeLocalProject('a');
+  await keeping;
+  expect([idsOf(store), store.getLocalProjectSegments('a')]).toEqual([[], null]);
+});
+
+test('on a phone the storage refuses at once, and nothing changes', async () => {
+  const { store, services, keep } = createStore();
+  await keep('a', 'old');
+  const userStorage = keyValueStores.open('user-anonymous-storage');
+  const set = userStorage.set.bind(userStorage);
+  vi.spyOn(userStorage, 'set').mockImplementation((key, value) => {
+    if (String(value).includes('new')) throw new Error('full');
+    set(key, value);
+  });
+  expect(await keep('a', 'new')).toBe(false);
+  expect(store.localProjectsMeta[0]!.lastModified).toBe(2000);
+  expect(services.storage.getLocalProjectsMeta()[0]!.lastModified).toBe(2000);
+});
+
+test('the open project is kept when the app goes to the background, until its region is given up', () => {
+  const [first, second] = [createStore(), createStore()];
+  second.store.stopKeepingOpenProject();
+  const hide = () => void browserAppState.openSettings();
+  hide();
+  first.life.abort();
+  first.owner.editorStore = openEditor('b');
+  hide();
+  expect([idsOf(first.store), idsOf(second.store)]).toEqual([['a'], []]);
+});
+
+test('the list of ordered projects survives the start, and knows each project once', async () => {
+  const { store, services } = createStore();
+  services.storage.saveAddedToCartProjects(['a']);
+  const next = new MyProjectsStore(store.rootStore);
+  expect(services.storage.getAddedToCartProjects()).toEqual(['a']);
+  await next.init();
+  next.saveThatProjectWasAddedToCart('a');
+  next.saveThatProjectWasAddedToCart('b');
+  expect(services.storage.getAddedToCartProjects()).toEqual(['a', 'b']);
+  next.removeProjectsAddedToCart(['a', 'c']);
+  expect(services.storage.getAddedToCartProjects()).toEqual(['b']);
+});
