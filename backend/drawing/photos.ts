@@ -92,7 +92,8 @@ export async function drawLandscape(
   seed: number,
   width: number,
   light: Light = [0, 0, 0, 0],
-) {
+  type = 'image/jpeg',
+): Promise<Buffer> {
   const source = readFileSync(join(__dirname, 'landscapes.glsl'), 'utf8');
   const address = await page.evaluate(paint, [source, scene, seed, width, (width * 3) / 4, light, type] as Painting);
   return Buffer.from(address.split(',')[1] ?? '', 'base64');
