@@ -1,0 +1,251 @@
+import { runInAction } from 'mobx';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { startTestBackend } from '../../backend/testBackend';
+import { startEditor } from '../../tests/startEditor';
+import { EditorType } from '@/common/EditorType';
+import { type LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { Rect } from '@/common/Rect';
+import { Utilities } from '@/common/Utilities';
+import { HttpClientError, type HttpResponse } from '@/platform/http';
+import { router } from '@/platform/router';
+import { toast } from '@/platform/toast';
+
+const { YOL } = EditorType;
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+let editor: Awaited<ReturnType<typeof startEditor>>;
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  backend = await startTestBackend();
+  editor = await startEditor(backend, 60);
+});
+afterAll(() => backend.stop());
+beforeEach(() => {
+  editor.stores.editorStore.dispose();
+  messages.length = 0;
+  vi.mocked(router.navigate).mockClear();
+});
+
+const messages: string[] = [];
+toast.attachHost({ show: ({ text1 }) => messages.push(text1) });
+const openedPaths = () => vi.mocked(router.navigate).mock.calls.map(([path]) => path);
+
+const variantOf = (productId: string) => editor.offer.getVariantByTarnwellProductId(productId)!;
+
+async function create(productId: string): Promise<boolean> {
+  const { editorStore } = editor.stores;
+  const isFetched = await editorStore.fetchConfigurationOptionsForNewProject(variantOf(productId), YOL);
+  return isFetched && editorStore.createNewProject(YOL, false, 'standard');
+}
+
+async function fill(photoCount: number): Promise<boolean> {
+  const { editorStore, photoStore } = editor.stores;
+  for (let id = 1; id <= photoCount; id += 1) photoStore.selection.addPhotoToSelection(String(id));
+  const isFilled = await editorStore.adaptProject(YOL);
+  if (isFilled) editorStore.presentation!.markAsOpened();
+  return isFilled;
+}
+
+async function applyLayout(slideIndex: number): Promise<void> {
+  const { presentation, assets } = editor.stores.editorStore;
+  const slide = presentation!.slides[slideIndex]!;
+  const layout = slide.getLayoutAssetsForSelectedTagForPage('left').at(-1)!;
+  await layout.fetchPresentationFragment();
+  await assets!.applyLayoutForSlide(slide.id, layout.id, layout.tags[0]!, 'left', YOL);
+}
+
+const changeFormat = (valueId: string) =>
+  editor.stores.editorStore.attributes.setSelectedValueForProjectAndReloadPresentation('format', valueId, YOL);
+
+/** All that the customer sees of the open project: the format, and on each page its photos, their crops and the texts. */
+function describeProject() {
+  const { project, presentation, projectPhotos } = editor.stores.editorStore;
+  const round = ({ x, y, width, height }: Readonly<Record<'x' | 'y' | 'width' | 'height', number>>) =>
+    [x, y, width, height].map((value) => value.toFixed(5)).join(' ');
+  const pages = presentation?.slides.map(({ imageSlots, texts }) => ({
+    photos: imageSlots.map((slot) => {
+      const photoId = slot.source ? projectPhotos.getId(slot.source.id) : 'none';
+      return `${photoId} at ${round(slot)} shows ${round(slot.imageRect)}, turned ${slot.imageRotated}`;
+    }),
+    texts: texts.map((text) => `${text.value} at ${round(text)}`),
+  }));
+  return { format: project?.globalParameters.attributeValues.format, pages };
+}
+
+async function makeBook(productId: string): Promise<string> {
+  await create(productId);
+  await fill(40);
+  const { presentation, project } = editor.stores.editorStore;
+  presentation!.slides[2]!.imageSlots[0]!.updateImageRect(Rect.create({ x: 0.1, y: 0.2, width: 0.3, height: 0.4 }));
+  presentation!.slides[2]!.texts[0]!.applyText('Our year');
+  await applyLayout(3);
+  return project!.id;
+}
+
+test.each([
+  ['a book that is as long as its photos need', '1145', '1146'],
+  ['a book whose spine grows', '1161', '1162'],
+])('%s comes back from the cart and from the device as it was left', async (_title, productId, otherFormat) => {
+  const { editorStore, myProjectsStore } = editor.stores;
+  const projectId = await makeBook(productId);
+  await changeFormat(otherFormat);
+  const book = describeProject();
+  expect(book.format).toBe(otherFormat);
+  expect(book.pages![2]!.texts[0]).toContain('Our year');
+  const photoIds = book.pages!.flatMap(({ photos }) => photos.map((photo) => parseInt(photo, 10) || 0));
+  expect(photoIds.filter(Boolean).sort((a, b) => a - b)).toEqual(Array.from({ length: 40 }, (_, index) => index + 1));
+  // As when the editor closes.
+  expect(await myProjectsStore.keepOpenProject()).toBe(true);
+  expect(await editorStore.saveProject(YOL)).toBe(true);
+  expect(describeProject()).toEqual(book);
+
+  editorStore.dispose();
+  expect(await editorStore.openCartProject(projectId, variantOf(otherFormat), YOL)).toBe(true);
+  expect(describeProject()).toEqual(book);
+
+  editorStore.dispose();
+  expect(await editorStore.openLocalProject(projectId, YOL)).toBe(true);
+  expect(describeProject()).toEqual(book);
+});
+
+/** Answers the given request to the editor back end with a failure; the others go through. */
+function breakRequest(brokenNumber: number) {
+  const { request } = editor.stores.editorStore.bridge.editorApi.yolApi.interceptors;
+  let number = 0;
+  const interceptor = request.use((config) => {
+    number += 1;
+    if (number !== brokenNumber) return config;
+    throw new HttpClientError('Status 500', 'ERR_BAD_RESPONSE', config, {}, { status: 500, data: {} } as HttpResponse);
+  });
+  return {
+    wasReached: () => number >= brokenNumber,
+    mend: () => request.eject(interceptor),
+  };
+}
+
+test('whichever request fails, the project stays as it was, a message comes, and the next try works', async () => {
+  const { editorStore } = editor.stores;
+  const projectId = await makeBook('1145');
+  const changeTheme = () =>
+    editorStore.attributes.setSelectedValueForProjectAndReloadPresentation('theme', 'nordlys', YOL);
+  const steps: [title: string, run: () => Promise<unknown>, getState: () => LoadingState][] = [
+    ['change the theme', changeTheme, () => editorStore.attributes.reloadPresentationLoadingState],
+    ['save', () => editorStore.saveProject(YOL), () => editorStore.saveProjectLoadingState],
+    [
+      'open from the cart',
+      () => editorStore.openCartProject(projectId, variantOf('1145'), YOL),
+      () => editorStore.openProjectLoadingState,
+    ],
+    [
+      'open from the device',
+      () => editorStore.openLocalProject(projectId, YOL),
+      () => editorStore.openLocalProjectLoadingState,
+    ],
+    [
+      'create',
+      () => create('1145'),
+      () =>
+        LoadingStateUtil.getCombinedState([
+          editorStore.fetchConfigurationOptionsLoadingState,
+          editorStore.createNewProjectLoadingState,
+        ]),
+    ],
+  ];
+  for (const [title, run, getState] of steps) {
+    if (/open|create/.test(title)) editorStore.dispose();
+    const before = describeProject();
+    const states: LoadingState[] = [];
+    const projects = [];
+    for (let number = 1, isBroken = true; isBroken; number += 1) {
+      const broken = breakRequest(number);
+      await run();
+      broken.mend();
+      states.push(getState());
+      isBroken = broken.wasReached();
+      if (isBroken) projects.push(describeProject());
+    }
+    for (const project of projects) expect(project).toEqual(before);
+    const lastState = states.pop();
+    expect([title, new Set(states), lastState]).toEqual([title, new Set(['error']), 'done']);
+    // What people wait for at every opening.
+    expect(states.length).toBeLessThanOrEqual(7);
+  }
+});
+
+test('photos that the phone hides for a while stay in the project', async () => {
+  const { editorStore, photoStore } = editor.stores;
+  const projectId = await makeBook('1145');
+  const book = describeProject();
+  const { syncedPhotos } = photoStore.sync;
+  const hidden = [...syncedPhotos.values()].slice(5);
+  runInAction(() => hidden.forEach(({ id }) => syncedPhotos.delete(id)));
+  expect(await editorStore.saveProject(YOL)).toBe(true);
+  editorStore.dispose();
+  await editorStore.openCartProject(projectId, variantOf('1145'), YOL);
+  expect(describeProject()).toEqual(book);
+  expect(messages).toEqual([]);
+  runInAction(() => hidden.forEach((photo) => syncedPhotos.set(photo.id, photo)));
+});
+
+test.each([
+  ['prints begin with their photos', '151', '/editor/photo-gallery'],
+  ['a book begins with the choice of its theme', '1145', '/editor/blank-step'],
+])('%s', async (_title, productId, path) => {
+  const { editorStore } = editor.stores;
+  await editorStore.openNewProject(variantOf(productId));
+  expect(openedPaths()).toEqual([path]);
+  expect([editorStore.isEditorMounted, editorStore.openNewProjectLoadingState]).toEqual([productId === '151', 'done']);
+});
+
+test('a project that has expired leaves the cart, and the next one is kept on the device again', async () => {
+  const { editorStore } = editor.stores;
+  await create('151');
+  const { id: project } = editorStore.project!;
+  await backend.control('forget-project', { project });
+  const removeOrder = vi.fn<(id: number) => Promise<void>>(async () => {});
+  const getOrderByUuid = (uuid: string) => (uuid === project ? { id: 7 } : undefined);
+  Object.assign(editorStore.dependencies, { cartStore: { getOrderByUuid, removeOrder } });
+  expect(await editorStore.saveProject(YOL)).toBe(false);
+  expect(openedPaths()).toEqual(['/']);
+  expect(await editorStore.openCartProject(project, variantOf('151'), YOL)).toBe(false);
+  expect(removeOrder).toHaveBeenCalledExactlyOnceWith(7);
+  expect(messages).toEqual(['Project has expired', 'Project has expired']);
+  expect([editorStore.openProjectLoadingState, editorStore.projectWasRemovedOnServer]).toEqual(['done', true]);
+  await create('151');
+  expect(editorStore.projectWasRemovedOnServer).toBe(false);
+});
+
+test('a book that could not be filled has its pages back, and the photos stay chosen', async () => {
+  const { stores, services } = editor;
+  const { editorStore, photoStore } = stores;
+  await create('1145');
+  const slideCount = editorStore.presentation!.slides.length;
+  const analyser = vi.mocked(services.photoAnalyser);
+  analyser.findImportantBoundingBoxesInPhoto.mockRejectedValueOnce(new Error('Out of memory'));
+  expect(await fill(20)).toBe(false);
+  expect(editorStore.adaptProjectLoadingState).toBe('error');
+  expect(editorStore.presentation!.slides).toHaveLength(slideCount);
+  expect(photoStore.selection.numberOfSelectedPhotos).toBe(20);
+  photoStore.selection.dispose();
+  await fill(60);
+  expect(editorStore.presentation!.numberOfUsedPhotos).toBe(60);
+});
+
+test('a smart book is made of the chosen photos', async () => {
+  const { editorStore } = editor.stores;
+  await create('1141');
+  expect(editorStore.photosLimits.min).toBeGreaterThan(0);
+  // Each progress text is shown for three seconds.
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  const filling = fill(60);
+  while (editorStore.adaptProjectLoadingState === 'loading') {
+    await Utilities.sleep(10);
+    vi.advanceTimersByTime(3000);
+  }
+  vi.useRealTimers();
+  expect(await filling).toBe(true);
+  const { presentation, smart } = editorStore;
+  expect(smart.smartConfiguration!.isAfterSmart).toBe(true);
+  expect(presentation!.uniquePhotosUsed.length).toBeGreaterThan(50);
+  expect(presentation!.emptyImageSlots).toEqual([]);
+});
