@@ -1,10 +1,19 @@
-import { flow, makeAutoObservable, observableShallow } from 'mobx';
+import { flow, makeAutoObservable, observableRef, observableShallow } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
+import { t } from '@/i18n/t';
 import type { PageInfo, PhotoAlbum } from '@/platform/photoLibrary';
+import { toast } from '@/platform/toast';
 import type { AppServices } from '@/services/AppServices';
 
-const firstPage: PageInfo = { hasNextPage: true };
+/** How far an album has been read. */
+interface Position {
+  readonly page: PageInfo;
+  /** Asked for last. Not undefined at first, which is the cursor that asks for the first page. */
+  readonly usedCursor: string | undefined;
+}
+
+const start: Position = { page: { hasNextPage: true }, usedCursor: '' };
 
 /** One album of the phone. Its photo ids arrive page by page. */
 export class Album {
@@ -18,60 +27,63 @@ export class Album {
   photosLoadingState: LoadingState = LoadingState.DONE;
   isRefreshing = false;
 
-  private lastPage = firstPage;
-  /** Not undefined at first, which is the cursor that asks for the first page. */
-  private usedCursor: string | undefined = '';
+  private position = start;
   /** Counts the refreshes: a page asked for before the last one is dropped. */
   private round = 0;
 
   constructor(
     album: PhotoAlbum,
     private readonly services: Pick<AppServices, 'mediaLibrary' | 'errorTracking'>,
+    private readonly onRefresh: () => void = () => {},
   ) {
     this.id = album.id;
     this.title = album.title;
     this.assetCount = album.assetCount;
     this.type = album.type;
     this.thumbnailUri = album.thumbnail.uri;
-    makeAutoObservable<this, 'services' | 'lastPage' | 'usedCursor' | 'round'>(
+    makeAutoObservable<this, 'services' | 'onRefresh' | 'position' | 'round'>(
       this,
-      { services: false, lastPage: false, usedCursor: false, round: false, photoIds: observableShallow },
+      { services: false, onRefresh: false, position: observableRef, round: false, photoIds: observableShallow },
       { autoBind: true },
     );
   }
 
-  /** Goes on behind the last page, or with `refresh` starts anew. */
+  /** Whether the whole album has been read. */
+  get isComplete(): boolean {
+    return !hasNext(this.position);
+  }
+
+  /** Goes on behind the last page, or with `refresh` reads all anew. */
   fetchPhotos = flow(function* (this: Album, refresh: boolean) {
-    if (refresh) this.restart();
-    else if (this.photosLoadingState === LoadingState.LOADING) return;
+    if (!refresh && this.photosLoadingState === LoadingState.LOADING) return;
     this.photosLoadingState = LoadingState.LOADING;
+    if (refresh) {
+      this.isRefreshing = true;
+      this.round += 1;
+      this.onRefresh();
+    }
 
     const { round } = this;
-    while (this.lastPage.hasNextPage && this.lastPage.endCursor !== this.usedCursor) {
-      const cursorBefore = this.usedCursor;
-      this.usedCursor = this.lastPage.endCursor;
-      try {
-        const { photos, ...page } = yield* wait(this.services.mediaLibrary.getPagedPhotos(this.id, this.lastPage));
+    // The photos shown before stay until all others are there, and for good when those don't come.
+    const photoIds = refresh ? [] : this.photoIds;
+    let position = refresh ? start : this.position;
+    try {
+      while (hasNext(position)) {
+        const { photos, ...page } = yield* wait(this.services.mediaLibrary.getPagedPhotos(this.id, position.page));
         if (round !== this.round) return;
-        this.photoIds.push(...photos.map(({ id }) => id));
-        this.lastPage = page;
-      } catch (error) {
-        this.services.errorTracking.logError(error);
-        if (round !== this.round) return;
-        // The next call asks for the same page again.
-        this.usedCursor = cursorBefore;
-        break;
+        photoIds.push(...photos.map(({ id }) => id));
+        position = { page, usedCursor: position.page.endCursor };
+        if (!refresh) this.position = position;
       }
+      if (refresh) Object.assign(this, { photoIds, position });
+    } catch (error) {
+      this.services.errorTracking.logError(error);
+      if (round !== this.round) return;
+      toast.show({ type: 'error', text1: t('common:defaultErrorMessage.text') });
     }
     this.photosLoadingState = LoadingState.DONE;
     this.isRefreshing = false;
   });
-
-  private restart(): void {
-    this.isRefreshing = true;
-    this.round += 1;
-    this.lastPage = firstPage;
-    this.usedCursor = '';
-    this.photoIds = [];
-  }
 }
+
+const hasNext = ({ page, usedCursor }: Position): boolean => page.hasNextPage && page.endCursor !== usedCursor;

@@ -5,6 +5,7 @@ import { installTexts } from '@/i18n/t';
 import { deviceLibrary } from '@/platform/simulatedDevice/browserLibrary';
 import { albumIdOf } from '@/platform/simulatedDevice/photoAddress';
 import { router } from '@/platform/router';
+import { toast } from '@/platform/toast';
 import { MediaLibraryService } from '@/services/mediaLibrary/MediaLibraryService';
 import { callsOf, fakeServices } from '../../../tests/fakeServices';
 import type { Album } from './Album';
@@ -16,12 +17,15 @@ const holidayId = albumIdOf('Holiday');
 const photos = (count: number) => Array.from({ length: count }, (_, index) => storedPhoto(String(index)));
 
 const navigate = vi.spyOn(router, 'navigate');
+const messages: string[] = [];
+toast.attachHost({ show: ({ text1 }) => messages.push(text1) });
 let life = new AbortController();
 beforeAll(() => installTexts('en', 'quillmere'));
 beforeEach(async () => {
   await deviceLibrary.deletePhotos((await deviceLibrary.getDevicePhotos()).map(({ id }) => id));
   await deviceLibrary.setAccess('all');
   navigate.mockClear();
+  messages.length = 0;
   life = new AbortController();
 });
 afterEach(() => life.abort());
@@ -103,6 +107,37 @@ test('failed readings end the waiting, and the next call goes on where they fail
   await album.fetchPhotos(false);
   expect(album.photoIds).toHaveLength(700);
   expect(callsOf(services.errorTracking, 'logError')).toHaveLength(2);
+});
+
+test('a refresh that fails leaves the photos where they are, and says so', async () => {
+  await deviceLibrary.putPhotos(photos(700));
+  const { store, services } = createStore();
+  await store.loadAlbums();
+  const album = holidayOf(store);
+  await album.fetchPhotos(false);
+  const shown = album.photoIds;
+  const readPage = services.mediaLibrary.getPagedPhotos.bind(services.mediaLibrary);
+  vi.spyOn(services.mediaLibrary, 'getPagedPhotos')
+    .mockImplementationOnce(readPage)
+    .mockRejectedValueOnce(new Error('The photo library did not answer.'));
+  await album.fetchPhotos(true);
+  expect([album.photoIds, album.isRefreshing, album.isComplete]).toEqual([shown, false, true]);
+  expect(messages).toEqual(['Something went wrong. Please try again.']);
+
+  await deviceLibrary.deletePhotos(['0']);
+  await album.fetchPhotos(true);
+  expect(album.photoIds).toHaveLength(699);
+  expect(messages).toHaveLength(1);
+});
+
+test('whoever opens the gallery after a failed first reading finds the photos there', async () => {
+  await deviceLibrary.putPhotos(photos(2));
+  deviceLibrary.failNextRead();
+  const { store } = createStore();
+  await when(() => store.sync.loadingState === LoadingState.DONE);
+  expect(store.sync.syncedPhotos.size).toBe(0);
+  await store.loadAlbums();
+  await when(() => store.sync.syncedPhotos.size === 2, { timeout: 1000 });
 });
 
 test('chosen photos that are gone leave the selection with all copies when the albums are read again', async () => {

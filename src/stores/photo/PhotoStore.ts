@@ -107,6 +107,7 @@ export class PhotoStore {
   loadAlbums = flow(function* (this: PhotoStore, force = false) {
     try {
       yield* wait(this.permissions.showPhotoPermissionPopupIfNeeded());
+      this.sync.retryFailedReading();
       if (this.albums.length === 0 || force) yield* wait(this.refreshAlbums());
     } catch (error) {
       this.services.errorTracking.logError(error);
@@ -117,9 +118,10 @@ export class PhotoStore {
   refreshAlbums = flow(function* (this: PhotoStore) {
     try {
       yield* wait(this.permissions.getPermissions());
+      this.sync.retryFailedReading();
       if (!this.permissions.isNoneAccessGranted) {
         const albums = yield* wait(this.services.mediaLibrary.getAlbums());
-        this.albums = albums.map((album) => new Album(album, this.services));
+        this.albums = albums.map((album) => new Album(album, this.services, () => this.sync.retryFailedReading()));
       }
     } catch (error) {
       // The albums loaded before stay.

@@ -137,6 +137,37 @@ test('a library that does not answer is reported, and the known photos are there
   expect(read('1')).toBeDefined();
 });
 
+test('after a failed reading the next change brings the whole library, and later ones only what they tell', async () => {
+  await putPhotos('1', '2');
+  const { sync, services, read } = createSync();
+  const readAll = vi.spyOn(services.mediaLibrary, 'loadAllPhotos');
+  deviceLibrary.failNextRead();
+  sync.init();
+  await recordsStored(sync);
+  expect(read('1')).toBeUndefined();
+  await putPhotos('3');
+  await vi.waitFor(() => expect(read('1')).toBeDefined());
+  sync.retryFailedReading();
+  await putPhotos('4');
+  await vi.waitFor(() => expect(read('4')).toBeDefined());
+  expect(readAll).toHaveBeenCalledTimes(2);
+  sync.dispose();
+});
+
+test('a change that concerns no photo starts nothing', async () => {
+  const services = createServices();
+  const listen = vi.spyOn(services.mediaLibrary, 'addEventListener');
+  const { sync } = createSync(false, services);
+  sync.init();
+  await recordsStored(sync);
+  const [[listener] = []] = listen.mock.calls;
+  listener?.({ hasIncrementalChanges: true, insertedAssets: [], updatedAssets: [], deletedAssets: [] });
+  expect(sync.loadingState).toBe(LoadingState.DONE);
+  listener?.({ hasIncrementalChanges: true, insertedAssets: [asset('1')], updatedAssets: [] });
+  expect(sync.loadingState).toBe(LoadingState.LOADING);
+  sync.dispose();
+});
+
 test('a picked photo is scored before all others, and a bad score is not kept', async () => {
   await putPhotos('1', '2', '3', '4');
   const { sync, read } = createSync();
@@ -158,14 +189,22 @@ test('a picked photo is scored before all others, and a bad score is not kept', 
   expect(read('1')?.analysis?.score).toBe(0);
 });
 
-test('the score of a picture that is edited meanwhile is not kept', async () => {
+test('a picture that is edited while it is read is read again, and nothing of the earlier one is kept', async () => {
   await putPhotos('1');
-  const { sync, read } = createSync();
+  const { sync, read } = createSync(true);
+  const edit = (modificationTime: number) => void sync.sync([asset('1', { modificationTime })]);
+  vi.spyOn(deviceLibrary, 'getPhotoDetails').mockImplementationOnce(async () => {
+    edit(2000);
+    return { latitude: 1, longitude: 1, orientation: 3 };
+  });
+  analyze.mockImplementationOnce(async ([input]) => {
+    edit(3000);
+    return [{ uri: input?.uri ?? '', score: 0.3, isUtility: false, classification: [], exif: 3, featureHash: '' }];
+  });
   await sync.sync();
-  const scoring = sync.updatePhotoScore('1');
-  await sync.sync([asset('1', { modificationTime: 2000 })]);
-  await scoring;
-  expect(read('1')?.analysis?.score).toBe(0);
+  expect(read('1')).toMatchObject({ modificationTime: 3000, analysis: { score: 0.8 } });
+  await sync.photosQueue.processQueue();
+  expect(read('1')).toMatchObject({ orientation: 6, location: { latitude: 52 }, analysis: { score: 0.8 } });
 });
 
 test('findings made at the same time do not undo each other, and the file size stays', async () => {

@@ -34,6 +34,8 @@ export class PhotoSync {
 
   private readonly runs = new SyncRuns();
   private subscription: Subscription | undefined;
+  /** The last reading of the whole library failed, so that photos may be missing here. */
+  private isReadingDue = false;
 
   constructor(
     readonly services: PhotoSyncServices,
@@ -48,7 +50,7 @@ export class PhotoSync {
         ['updatePhotoScore', (photoId: string) => this.updatePhotoScore(photoId)],
       ]),
     );
-    makeAutoObservable<this, 'runs' | 'subscription'>(
+    makeAutoObservable<this, 'runs' | 'subscription' | 'isReadingDue'>(
       this,
       {
         services: false,
@@ -57,6 +59,7 @@ export class PhotoSync {
         photosQueue: false,
         runs: false,
         subscription: false,
+        isReadingDue: false,
         syncedPhotos: observableShallow,
       },
       { autoBind: true },
@@ -82,6 +85,11 @@ export class PhotoSync {
     this.subscription ??= this.services.mediaLibrary.addEventListener((change) => this.followLibrary(change));
   }
 
+  /** For the moments at which the person looks for photos. */
+  retryFailedReading(): void {
+    if (this.isReadingDue && !this.permissions.isNoneAccessGranted) this.syncUnawaited();
+  }
+
   /** For the end of a background run. */
   dispose(): void {
     this.subscription?.remove();
@@ -92,12 +100,14 @@ export class PhotoSync {
   async sync(assets?: readonly PhotoAsset[]): Promise<void> {
     this.setStates(LoadingState.LOADING, LoadingState.LOADING);
     const run = this.runs.start(assets ? [] : this.services.storage.getPhotoIds());
+    if (!assets) this.isReadingDue = false;
     try {
       if (assets) await this.store(assets, run);
       else await this.storeLibrary(run);
     } catch (error) {
       // The screens go on with the photos that are known already.
       this.services.errorTracking.logError(error);
+      if (!assets) this.isReadingDue = true;
     } finally {
       this.runs.end(run);
       // Whoever waits for the photos shall not begin with a part of them.
@@ -110,6 +120,7 @@ export class PhotoSync {
     const photo = this.syncedPhotos.get(photoId);
     if (!photo || photo.location) return;
     const [answer] = await PhotoAnalysisUtil.getPhotosExifInformation([photo]);
+    if (this.wasEdited(photo)) return this.updatePhotoLocation(photoId);
     if (!answer) return;
     // Also where the details could not be read: they are not asked for again until the photo changes.
     const { location, orientation } = answer;
@@ -120,9 +131,8 @@ export class PhotoSync {
     const photo = this.syncedPhotos.get(photoId);
     if (!photo) return;
     const [answer] = await PhotoAnalysisUtil.analyzePhotos([photo]);
+    if (this.wasEdited(photo)) return this.updatePhotoScore(photoId);
     if (!answer || !hasScore(answer)) return;
-    // The score of a picture that was edited meanwhile says nothing about the new one.
-    if (this.syncedPhotos.get(photoId)?.modificationTime !== photo.modificationTime) return;
     const { analysis, analysisDebug } = answer;
     this.update(photoId, { analysis, analysisDebug });
   }
@@ -136,6 +146,14 @@ export class PhotoSync {
     photosQueue.enqueue('updatePhotoLocation', photoId, pickedPriority, locationTask(photoId));
     photosQueue.enqueue('updatePhotoScore', photoId, pickedPriority, scoreTask(photoId));
     await this.processQueue();
+  }
+
+  /**
+   * What was found out about a picture says nothing about the one that has replaced it meanwhile. The task has to ask
+   * again by itself: while it runs, the queue takes no other of its id.
+   */
+  private wasEdited({ id, modificationTime }: Photo): boolean {
+    return this.syncedPhotos.get(id)?.modificationTime !== modificationTime;
   }
 
   private update(photoId: string, findings: Partial<PhotoRecord>): void {
@@ -153,13 +171,13 @@ export class PhotoSync {
   }
 
   private followLibrary({ hasIncrementalChanges, ...change }: LibraryChange): void {
-    if (!hasIncrementalChanges) return this.syncUnawaited();
+    if (!hasIncrementalChanges || this.isReadingDue) return this.syncUnawaited();
     change.deletedAssets?.forEach(({ id }) => {
       this.runs.noteDeleted(id);
       this.deleteRecord(id);
     });
-    if (change.insertedAssets) this.syncUnawaited(change.insertedAssets);
-    if (change.updatedAssets) this.syncUnawaited(change.updatedAssets);
+    if (change.insertedAssets?.length) this.syncUnawaited(change.insertedAssets);
+    if (change.updatedAssets?.length) this.syncUnawaited(change.updatedAssets);
   }
 
   private syncUnawaited(assets?: readonly PhotoAsset[]): void {
