@@ -28,10 +28,11 @@ interface Situation {
   /** Picks one photo for a slot of the editor. */
   isSingle?: boolean;
   isSearchBroken?: boolean;
+  times?: number;
 }
 
 /** Answers how many copies are chosen then. */
-async function press({ action, photo = 'small', copies = 0, isSingle = false, isSearchBroken }: Situation) {
+async function press({ action, photo = 'small', copies = 0, isSingle = false, isSearchBroken, times = 1 }: Situation) {
   useSegments.mockReturnValue(['editor', isSingle ? 'single-photo-selection' : 'photo-gallery', '[albumId]']);
   const photos = [new Photo({ ...asset('1'), id: 'small' }), new Photo({ ...asset('2'), id: 'huge', width: 17_000 })];
   const sync = {
@@ -59,7 +60,7 @@ async function press({ action, photo = 'small', copies = 0, isSingle = false, is
     <RootStoreProvider value={stores as never}>{children}</RootStoreProvider>
   );
   const { result } = renderHook(usePhotoPress, { wrapper });
-  result.current[action](photo);
+  for (let time = 0; time < times; time += 1) result.current[action](photo);
   await Utilities.sleep(0);
   return selection.getPhotoSelectionCount(photo);
 }
@@ -78,6 +79,12 @@ test.each<[string, Situation, string[], number]>([
   [
     'a tap puts the photo into the slot',
     { action: 'onPress', isSingle: true },
+    ['boxes', 'event', 'replace', 'back to the albums', 'back'],
+    0,
+  ],
+  [
+    'two quick taps do so once',
+    { action: 'onPress', isSingle: true, times: 2 },
     ['boxes', 'event', 'replace', 'back to the albums', 'back'],
     0,
   ],

@@ -45,7 +45,12 @@ function createPhotoPress(stores: RootStore, isSingle: boolean): PhotoPress {
     }
   };
 
+  /** The second of two quick taps would go back once more, out of the editor. */
+  let isReplacing = false;
+
   const replacePhotoOfSlot = async (photoId: string) => {
+    if (isReplacing) return;
+    isReplacing = true;
     const photo = getPhoto(photoId);
     if (photo && photo.importantBoundingBoxes.length === 0) {
       const storeBoxes = PhotoUtil.photoImportantBoundingBoxesUpdater(sync, services.storage);
@@ -68,7 +73,10 @@ function createPhotoPress(stores: RootStore, isSingle: boolean): PhotoPress {
     if (problems.length > 0) {
       toast.show({ type: 'info', text1: PhotoUtil.getPhotoProblemMessage(problems), visibilityTime: 5000 });
     } else if (isSingle) {
-      replacePhotoOfSlot(photoId).catch((error) => services.errorTracking.logError(error));
+      replacePhotoOfSlot(photoId).catch((error) => {
+        isReplacing = false;
+        services.errorTracking.logError(error);
+      });
     } else if (selection.getPhotoSelectionCount(photoId) > 1) {
       onLongPress(photoId);
     } else {
