@@ -1,14 +1,18 @@
 import { runInAction } from 'mobx';
+import { EditorMode } from '@/common/EditorMode';
 import { Rect } from '@/common/Rect';
 import { copySegments } from '@/editor/bridge/copySegments';
 import { Presentation } from '@/editor/presentation/Presentation';
 import { sampleEditor, samplePhoto } from '@/editor/presentation/sampleEditor';
+import { getSegments } from '@/editor/util/getSegments';
 import { ProductType } from '@/engine/constants/ProductType';
 import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
 import { sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
 import { ContentImageData } from '@/engine/model/document/ContentImageData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { FileData } from '@/engine/model/project/FileData';
+import { MyProjectsStore } from '@/stores/myProjects/MyProjectsStore';
+import { fakeServices } from '../tests/fakeServices';
 import { median, row } from './support/measure';
 
 /** Enough for the first runs, in which the engine still compiles, not to count. */
@@ -107,4 +111,25 @@ row('Times that a project is kept while 200 selected prints are deleted', () => 
     for (const { id } of presentation.slides.slice(0, 200)) presentation.deleteSlideById(id);
   });
   return { figure: stored.length, comparedWith: 'once', reference: 1, unit: 'times', limit: 1 };
+});
+
+row('Keep a book of 51 slides on the device', async () => {
+  const { host, presentation } = open(createBook());
+  presentation.markAsOpened();
+  const editorStore = { ...host, mode: EditorMode.NEW, projectWasRemovedOnServer: false, presentation };
+  const services = fakeServices();
+  const store = new MyProjectsStore({ services, lifetime: new AbortController().signal, editorStore });
+  return {
+    // As after a change: a copy that is the same would not be written.
+    figure: await median(
+      () => store.keepOpenProject(),
+      RUNS,
+      () => {
+        presentation.slides[0]!.creationTime += 1;
+      },
+    ),
+    comparedWith: 'JSON.stringify',
+    reference: await median(() => JSON.stringify(getSegments(editorStore)), RUNS),
+    limit: 2,
+  };
 });
