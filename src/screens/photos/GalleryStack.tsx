@@ -1,4 +1,4 @@
-import { Redirect, usePathname } from 'expo-router';
+import { usePathname } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { View } from 'react-native';
@@ -32,8 +32,6 @@ export const GalleryStack = observer(function GalleryStack() {
     [autoCreation],
   );
 
-  // A reload forgets the project, and then there is nothing to choose photos for.
-  if (!editorStore.isEditorMounted) return <Redirect href="/" />;
   return (
     <View style={{ flex: 1 }}>
       <LoadingStateSwitcher

@@ -1,4 +1,13 @@
 /** Propositions made of the photos of a project in the cart. There are none yet. */
 export class CrossSelling {
   constructor(readonly rootStore: object) {}
+
+  /** Of the photos of a project that was put in the cart. */
+  async generateProposition(
+    _virtualProductHash: string | null,
+    _photoIds: readonly string[],
+    _projectId: string,
+  ): Promise<void> {}
+
+  removeProjectFromPropositions(_propositionId: string): void {}
 }

@@ -1,5 +1,8 @@
+import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
-import type { ComponentType } from 'react';
+import { type ComponentType, useCallback } from 'react';
+import { View } from 'react-native';
+import { EditorMode } from '@/common/EditorMode';
 import { OfferProductGroup } from '@/common/OfferProductGroup';
 import { CalendarEditor } from '@/screens/editor/products/calendar/CalendarEditor';
 import { PhotobookEditor } from '@/screens/editor/products/photobook/PhotobookEditor';
@@ -8,6 +11,8 @@ import { SimpleEditor } from '@/screens/editor/products/simple/SimpleEditor';
 import { TabPhotobookEditor } from '@/screens/editor/products/tabPhotobook/TabPhotobookEditor';
 import { EditorBottomSheet } from '@/screens/editor/sheets/EditorBottomSheet';
 import { useStores } from '@/stores/useStores';
+import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
+import { useTheme } from '@/ui/theme/ThemeProvider';
 import { EditorBottomBar } from './EditorBottomBar';
 
 const editors: Partial<Record<OfferProductGroup, ComponentType>> = {
@@ -18,15 +23,31 @@ const editors: Partial<Record<OfferProductGroup, ComponentType>> = {
   [OfferProductGroup.CALENDAR]: CalendarEditor,
 };
 
+/** These were opened from a list that their changes belong to. */
+const modesWithoutWayBack: readonly EditorMode[] = [EditorMode.EDIT_FROM_CART, EditorMode.EDIT_FROM_CROSS_SELLING];
+
 /** The open project in the editor of its product group. */
 export const EditorScreen = observer(function EditorScreen() {
-  const { presentation, editorProductGroup } = useStores().editorStore;
+  const { editorStore, services } = useStores();
+  const { presentation, editorProductGroup, mode } = editorStore;
+  useBlockHardwareBack(undefined, modesWithoutWayBack.includes(mode));
+  useFocusEffect(
+    useCallback(() => {
+      services.analytics.openPresentation();
+      return () => editorStore.drag.cancel();
+    }, [editorStore, services]),
+  );
+
+  const { white } = useTheme().color;
   if (!presentation) return null;
   const Editor = editorProductGroup && editors[editorProductGroup];
   if (!Editor) throw new Error(`Product type "${editorProductGroup}" has no editor yet`);
   return (
     <>
-      <Editor />
+      {/* What is drawn for the project's picture must not shine through. */}
+      <View style={{ flex: 1, backgroundColor: white }}>
+        <Editor />
+      </View>
       {editorProductGroup === OfferProductGroup.TAB_PHOTOBOOK ? null : <EditorBottomBar />}
       <EditorBottomSheet />
     </>

@@ -1,12 +1,17 @@
-import { Tabs } from 'expo-router';
+import { Redirect, Tabs } from 'expo-router';
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { EditorMode } from '@/common/EditorMode';
 import { useStores } from '@/stores/useStores';
 
 /** The photos of the open project and its pages. A new project begins with the photos. */
 export const EditorTabs = observer(function EditorTabs() {
-  const isNew = useStores().editorStore.mode === EditorMode.NEW;
-  const names = isNew ? ['photo-gallery', 'presentation'] : ['presentation', 'photo-gallery'];
+  const { editorStore } = useStores();
+  const [names] = useState(() =>
+    editorStore.mode === EditorMode.NEW ? ['photo-gallery', 'presentation'] : ['presentation', 'photo-gallery'],
+  );
+  // A reload forgets the project. Whatever opens one comes here only when it is open.
+  if (!editorStore.isEditorMounted) return <Redirect href="/" />;
   return (
     <Tabs initialRouteName={names[0]} screenOptions={{ headerShown: false, tabBarStyle: { display: 'none' } }}>
       {names.map((name) => (

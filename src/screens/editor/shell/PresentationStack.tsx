@@ -1,8 +1,38 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { ImageEditorHeader } from '@/screens/editor/crop/ImageEditorHeader';
+import { useStores } from '@/stores/useStores';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Stack } from '@/ui/navigation/Stack';
+import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 import { useDefaultHeaderOptions } from '@/ui/navigation/useDefaultHeaderOptions';
+import { useEditorHeader } from './EditorHeader';
+
+/** The pages of the open project, and what can be done with them. Nothing can while it is laid out anew or sent off. */
+export const PresentationStack = observer(function PresentationStack() {
+  const { editorStore, submitOrderStore } = useStores();
+  const { attributes } = editorStore;
+  const loadingState = LoadingStateUtil.getCombinedState([
+    attributes.reloadPresentationLoadingState,
+    submitOrderStore.submitOrderLoadingState,
+  ]);
+  useBlockHardwareBack(undefined, loadingState === LoadingState.LOADING);
+
+  const clearFailure = () => {
+    submitOrderStore.resetLoadingState();
+    attributes.setLoadingState(LoadingState.DONE);
+  };
+  return (
+    <View style={{ flex: 1 }}>
+      <LoadingStateSwitcher loadingState={loadingState} shouldRenderChildren tryAgainCallback={clearFailure}>
+        <Screens />
+      </LoadingStateSwitcher>
+    </View>
+  );
+});
 
 const { confirmationModalScreenOptions } = NavigationUtil;
 const modal = {
@@ -11,22 +41,23 @@ const modal = {
   headerShown: false,
 } as const;
 
-/** The pages of the open project and what can be done with them. */
-export const PresentationStack = () => (
-  <Stack screenOptions={useDefaultHeaderOptions()}>
-    <Stack.Screen name="index" options={{ headerTitle: t('editor:header.title') }} />
-    <Stack.Screen name="validation" options={confirmationModalScreenOptions} />
-    <Stack.Screen
-      name="image-editor"
-      options={{ animation: 'slide_from_bottom', headerTransparent: true, header: ImageEditorHeader }}
-    />
-    <Stack.Screen name="image-editor-dismiss-confirmation" options={confirmationModalScreenOptions} />
-    <Stack.Screen name="calendar-events-list" options={{ headerTitle: t('calendarEvents:header.title') }} />
-    <Stack.Screen name="single-photo-selection" options={modal} />
-    <Stack.Screen name="preview" options={modal} />
-    <Stack.Screen name="image-actions" options={{ headerTitle: t('imageActions:header.title') }} />
-    <Stack.Screen name="slides-order" options={{ headerTitle: t('slidesOrder:header.title') }} />
-    <Stack.Screen name="slide-editor" options={{ headerTitle: t('slideEditor:header.title') }} />
-    <Stack.Screen name="tab-slide-editor" options={{ headerTitle: t('tabSlideEditor:header.title') }} />
-  </Stack>
-);
+const Screens = observer(function Screens() {
+  return (
+    <Stack screenOptions={useDefaultHeaderOptions()}>
+      <Stack.Screen name="index" options={useEditorHeader()} />
+      <Stack.Screen name="validation" options={confirmationModalScreenOptions} />
+      <Stack.Screen
+        name="image-editor"
+        options={{ animation: 'slide_from_bottom', headerTransparent: true, header: ImageEditorHeader }}
+      />
+      <Stack.Screen name="image-editor-dismiss-confirmation" options={confirmationModalScreenOptions} />
+      <Stack.Screen name="calendar-events-list" options={{ headerTitle: t('calendarEvents:header.title') }} />
+      <Stack.Screen name="single-photo-selection" options={modal} />
+      <Stack.Screen name="preview" options={modal} />
+      <Stack.Screen name="image-actions" options={{ headerTitle: t('imageActions:header.title') }} />
+      <Stack.Screen name="slides-order" options={{ headerTitle: t('slidesOrder:header.title') }} />
+      <Stack.Screen name="slide-editor" options={{ headerTitle: t('slideEditor:header.title') }} />
+      <Stack.Screen name="tab-slide-editor" options={{ headerTitle: t('tabSlideEditor:header.title') }} />
+    </Stack>
+  );
+});
