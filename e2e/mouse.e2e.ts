@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { seeInPlace } from './support/seeInPlace';
 import { startApp } from './support/startApp';
 
 const app = startApp({ width: 1280, height: 900 });
@@ -44,4 +45,32 @@ test('a mouse turns a carousel by dragging, by its wheel and by the dots, and pr
 
   await page.mouse.click(x, y);
   await expect.poll(path).not.toBe('/');
+});
+
+test('one drag of the mouse selects 60 photos and scrolls on its way', async () => {
+  const { page, open } = app();
+  await page.evaluate(async () => {
+    await window.device?.deleteAll();
+    await window.device?.loadSamples(60);
+  });
+  await open('/product-card/51');
+  // The device's own panel stands beside the body.
+  const click = (name: string) => page.locator('body').getByRole('button', { name, exact: true }).last().click();
+  await click('Add to Cart');
+  await click('Recent');
+  await page.getByText('Tap to select the photos you want to use').waitFor();
+  await click('Next');
+  await seeInPlace(page.getByText('Review Selection'));
+  await click('Close');
+  const grid = page.getByTestId('photo-grid');
+  const first = (await grid.getByRole('button').first().boundingBox())!;
+  const frame = (await grid.boundingBox())!;
+
+  await page.mouse.move(first.x + 20, first.y + 20);
+  await page.mouse.down();
+  await page.mouse.move(frame.x + frame.width - 30, frame.y + frame.height - 5, { steps: 10 });
+  const counter = page.getByTestId('photos-counter');
+  await expect.poll(() => counter.innerText(), { timeout: 20_000 }).toMatch(/^60 /);
+  await page.mouse.up();
+  expect(await counter.innerText()).toMatch(/^60 /);
 });

@@ -18,6 +18,8 @@ interface PhotoGridProps extends Pick<ScrollViewProps, 'refreshControl' | 'onCon
   /** Above the first row and below the last. */
   verticalPadding: number;
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  /** Whether a drag that began on one of the photos is under way. */
+  isDragging: () => boolean;
   /** The element has to be a memoised one, with the slot as its key. */
   renderPhoto: (photoId: string, place: CellPlace, slot: number) => ReactElement;
 }
@@ -34,6 +36,7 @@ export function PhotoGrid({
   verticalPadding,
   renderPhoto,
   onScroll,
+  isDragging,
   ...scrollViewProps
 }: PhotoGridProps): ReactElement {
   const rows = useRef<PhotoRowsHandle>(null);
@@ -63,6 +66,7 @@ export function PhotoGrid({
           visibleRows={Math.ceil(height / itemSize) + 1}
           verticalPadding={verticalPadding}
           renderPhoto={renderPhoto}
+          isDragging={isDragging}
         />
       ) : null}
     </ScrollView>
@@ -73,14 +77,17 @@ interface PhotoRowsHandle {
   showRow(topRow: number): void;
 }
 
-interface PhotoRowsProps extends Pick<PhotoGridProps, 'photoIds' | 'itemSize' | 'verticalPadding' | 'renderPhoto'> {
+interface PhotoRowsProps extends Pick<
+  PhotoGridProps,
+  'photoIds' | 'itemSize' | 'verticalPadding' | 'renderPhoto' | 'isDragging'
+> {
   ref: Ref<PhotoRowsHandle>;
   visibleRows: number;
 }
 
 /** Apart from the scroll view, which so isn't drawn again with every row that comes into sight. */
-function PhotoRows({ ref, photoIds, itemSize, verticalPadding, visibleRows, renderPhoto }: PhotoRowsProps) {
-  const [{ topRow, spare }, setRows] = useState({ topRow: 0, spare: spareRows });
+function PhotoRows({ ref, photoIds, itemSize, verticalPadding, visibleRows, renderPhoto, isDragging }: PhotoRowsProps) {
+  const [{ topRow, spare, orderRow }, setRows] = useState({ topRow: 0, spare: spareRows, orderRow: 0 });
   const wantedRow = useRef(0);
   useImperativeHandle(
     ref,
@@ -88,12 +95,14 @@ function PhotoRows({ ref, photoIds, itemSize, verticalPadding, visibleRows, rend
       showRow(row) {
         if (row === wantedRow.current) return;
         wantedRow.current = row;
+        // The photo that a drag began on holds the mouse, and would lose it if its cell moved within the page.
+        const next = { topRow: row, orderRow: isDragging() ? orderRow : row };
         // A jump to another place draws what is seen there; the spare rows follow when there is time.
-        if (Math.abs(row - topRow) > spare) setRows({ topRow: row, spare: 0 });
-        startTransition(() => setRows({ topRow: row, spare: spareRows }));
+        if (Math.abs(row - topRow) > spare) setRows({ ...next, spare: 0 });
+        startTransition(() => setRows({ ...next, spare: spareRows }));
       },
     }),
-    [topRow, spare],
+    [topRow, spare, orderRow, isDragging],
   );
 
   // A list that has become shorter ends before the row that was on top.
@@ -102,15 +111,23 @@ function PhotoRows({ ref, photoIds, itemSize, verticalPadding, visibleRows, rend
   const firstRow = Math.max(firstVisibleRow - spare, 0);
   const endRow = firstVisibleRow + visibleRows + spare;
   const slotRows = visibleRows + 2 * spareRows;
-  return photoIds.slice(firstRow * columns, endRow * columns).map((photoId, index) => {
+  /** The keyboard goes from cell to cell as they follow each other in the page. */
+  const firstInPage = Math.min(orderRow, lastTopRow) - spareRows;
+  const cells = photoIds.slice(firstRow * columns, endRow * columns).map((photoId, index) => {
     const [row, column] = [firstRow + Math.floor(index / columns), index % columns];
     const top = verticalPadding + row * itemSize;
     const left = PhotoUtil.LIST_HORIZONTAL_PADDING + column * itemSize;
     // A row that comes into sight takes over the cells of the one that has left it.
-    const slot = (row % slotRows) * columns + column;
-    return renderPhoto(photoId, { top, left, size: itemSize }, slot);
+    const slot = modulo(row, slotRows) * columns + column;
+    return {
+      order: modulo(row - firstInPage, slotRows) * columns + column,
+      cell: renderPhoto(photoId, { top, left, size: itemSize }, slot),
+    };
   });
+  return cells.sort((a, b) => a.order - b.order).map(({ cell }) => cell);
 }
+
+const modulo = (value: number, divisor: number) => ((value % divisor) + divisor) % divisor;
 
 /** In a browser a finger's sideways way over the photos selects them; only the other one scrolls. */
 const onlyVertical = { touchAction: 'pan-y' } as ViewStyle;

@@ -78,6 +78,7 @@ const AlbumPhotos = observer(function AlbumPhotos({ album }: { album: Album | Vi
               height={frame.height}
               verticalPadding={verticalPadding}
               onScroll={onListScroll}
+              isDragging={autoScroll.isDragging}
               onContentSizeChange={(_width, height) => autoScroll.setContentHeight(height)}
               renderPhoto={renderPhoto}
               refreshControl={

@@ -11,7 +11,9 @@ export function useAutoScroll() {
 
 function createHandlers() {
   const scroll = new AutoScroll();
+  let isDragging = false;
   return {
+    isDragging: () => isDragging,
     scrollViewRef: (grid: ScrollView | null) => void (scroll.grid = grid),
     scrollTo: (y: number) => scroll.grid?.scrollTo({ y, animated: false }),
     /** Read at the moment of use. */
@@ -23,10 +25,13 @@ function createHandlers() {
       void (scroll.offset = nativeEvent.contentOffset.y),
     handlePanGesture:
       <Event extends DragEvent>(onSelection: (event: Event) => void) =>
-      (event: Event) =>
-        scroll.follow(event, onSelection),
+      (event: Event) => {
+        isDragging = true;
+        scroll.follow(event, onSelection);
+      },
     /** Before the drag's photos join the selection, or the grid would run on below it. */
     stopScrolling: (onEnd?: () => void) => () => {
+      isDragging = false;
       scroll.stop();
       onEnd?.();
     },
