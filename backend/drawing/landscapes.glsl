@@ -67,12 +67,20 @@ float ground(vec2 p, int octaves) {
 
 /** `cone` is the room that a ray needs beside it, as a part of its length. */
 float march(vec3 from, vec3 ray, float start, float far, float cone, int octaves) {
-  float t = start;
+  float t = start, free = start;
   for (int i = 0; i < 260; i++) {
     vec3 p = from + t * ray;
     float above = p.y - ground(p.xz, octaves);
     if (above < cone * t || t > far) break;
+    free = t;
     t += 0.42 * above + 0.001 * t;
+  }
+  // Before a steep face the last step ends inside the rock, where no sun shines.
+  for (int i = 0; i < 6 && t < far; i++) {
+    float middle = 0.5 * (free + t);
+    vec3 p = from + middle * ray;
+    if (p.y - ground(p.xz, octaves) < cone * middle) t = middle;
+    else free = middle;
   }
   return t;
 }
@@ -246,6 +254,13 @@ void main() {
     for (int y = -1; y < 2; y++) for (int x = -1; x < 2; x++)
       start = min(start, texelFetch(coarse, clamp(at + ivec2(x, y), ivec2(0), last), 0).x);
     start = max(1., start * 0.94);
+    vec3 ray = normalize(vec3(uv, 1.75));
+    ray.yz = mat2(cos(tilt), -sin(tilt), sin(tilt), cos(tilt)) * ray.yz;
+    for (int i = 0; i < 40 && start > 1.; i++) {
+      vec3 p = from + start * ray;
+      if (p.y - ground(p.xz, 8) > 0.003 * start) break;
+      start = max(1., start * 0.97);
+    }
   }
   for (int s = 0; s < 2; s++) {
     vec2 q = uv + (vec2(s, s) - 0.5) / size.y;
