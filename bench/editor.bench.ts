@@ -129,7 +129,8 @@ row('Keep a book of 51 slides on the device', async () => {
       },
     ),
     comparedWith: 'JSON.stringify',
-    reference: await median(() => JSON.stringify(getSegments(editorStore)), RUNS),
+    // The engine puts the parts of a long text together only when somebody reads it, which belongs to writing it.
+    reference: await median(() => JSON.stringify(getSegments(editorStore)).charCodeAt(0), RUNS),
     limit: 2,
   };
 });
