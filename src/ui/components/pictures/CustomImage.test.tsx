@@ -26,3 +26,17 @@ test('a drawing counts as loaded as soon as it is there', () => {
   expect(screen.getByTestId('splash')).toBeTruthy();
   expect(onLoadEnd).toHaveBeenCalledOnce();
 });
+
+test('a photo that was lost without a network is asked for again once that is back', async () => {
+  const { container } = render(<CustomImage source={{ uri: 'https://shop.example/late.jpg' }} />);
+  const image = () => container.querySelector('img')!;
+  await waitFor(() => expect(image()).toBeTruthy());
+  const lost = image();
+  fireEvent.error(lost);
+  expect(lost.style.opacity).toBe('0');
+
+  fireEvent(window, new Event('online'));
+  expect(image()).not.toBe(lost);
+  fireEvent.load(image());
+  expect(image().style.opacity).not.toBe('0');
+});

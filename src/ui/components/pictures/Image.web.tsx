@@ -1,14 +1,23 @@
 import type { ImageProps, ImageSource } from 'expo-image';
-import { type CSSProperties, type SyntheticEvent, useState } from 'react';
+import { type CSSProperties, type SyntheticEvent, useEffect, useReducer, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 /** What the app uses of the phones' image view, made of the browser's own element. */
 export function Image({ source, placeholder, style, testID, ...props }: ImageProps) {
   const address = addressOf(source);
+  const [attempt, tryAgain] = useReducer((count: number) => count + 1, 0);
   return (
     <View testID={testID} style={[{ overflow: 'hidden' }, style as StyleProp<ViewStyle>]}>
       {/* For a new address a new element: the same one would show the picture before until this one has arrived. */}
-      {address ? <Picture key={address} address={address} standIn={addressOf(placeholder)} {...props} /> : null}
+      {address ? (
+        <Picture
+          key={`${attempt} ${address}`}
+          address={address}
+          standIn={addressOf(placeholder)}
+          tryAgain={tryAgain}
+          {...props}
+        />
+      ) : null}
     </View>
   );
 }
@@ -20,6 +29,7 @@ interface PictureProps extends Omit<ImageProps, 'source' | 'placeholder' | 'styl
   address: string;
   /** Shown until the picture has arrived. */
   standIn?: string;
+  tryAgain: () => void;
 }
 
 /** Pictures that this page has shown before: the browser still has them, so they can be there from the first frame on. */
@@ -27,9 +37,18 @@ const known = new Set<string>();
 
 const whole = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
 
-function Picture({ address, standIn, contentFit, placeholderContentFit, contentPosition, ...props }: PictureProps) {
+function Picture({
+  address,
+  standIn,
+  tryAgain,
+  contentFit,
+  placeholderContentFit,
+  contentPosition,
+  ...props
+}: PictureProps) {
   const [wasKnown] = useState(known.has(address));
   const [isThere, setIsThere] = useState(wasKnown);
+  const [hasFailed, setHasFailed] = useState(false);
   const { transition, onLoad, onLoadEnd, onError } = props;
   const fade = wasKnown ? 0 : typeof transition === 'number' ? transition : (transition?.duration ?? 0);
 
@@ -40,9 +59,16 @@ function Picture({ address, standIn, contentFit, placeholderContentFit, contentP
     onLoadEnd?.();
   };
   const fail = () => {
+    setIsThere(false);
+    setHasFailed(true);
     onError?.({ error: `The picture ${address} did not load.` });
     onLoadEnd?.();
   };
+  useEffect(() => {
+    if (!hasFailed) return undefined;
+    window.addEventListener('online', tryAgain);
+    return () => window.removeEventListener('online', tryAgain);
+  }, [hasFailed, tryAgain]);
   return (
     <>
       {standIn && !isThere ? (
@@ -61,6 +87,8 @@ function Picture({ address, standIn, contentFit, placeholderContentFit, contentP
           ...whole,
           objectFit: contentFit,
           objectPosition: contentPosition as CSSProperties['objectPosition'],
+          // The browser's sign for a broken picture tells nobody anything.
+          ...(hasFailed && { opacity: 0 }),
           ...(fade && { opacity: isThere ? 1 : 0, transition: `opacity ${fade}ms` }),
         }}
       />
