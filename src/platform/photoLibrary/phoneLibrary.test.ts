@@ -62,13 +62,10 @@ beforeEach(() => {
   ];
 });
 
-test('all photos come first, once, then the albums with the newest photos', async () => {
+test('all photos are one album, and albums without photos are none', async () => {
   const albums = await phoneLibrary.getAlbums();
-  expect(albums.map(({ id, assetCount }) => [id, assetCount])).toEqual([
-    ['recent', 3],
-    ['sea', 2],
-    ['town', 1],
-  ]);
+  const found = Object.fromEntries(albums.map(({ id, assetCount, newestTime }) => [id, [assetCount, newestTime]]));
+  expect(found).toEqual({ recent: [3, 30], sea: [2, 30], town: [1, 20] });
 });
 
 test('an iPhone with limited access shows the chosen photos, though it tells no albums', async () => {

@@ -59,12 +59,8 @@ const getPermissions = async () => toPermissions(await getPermissionsAsync(false
 const readPhotos = (albumId: string, first: number, after?: string) =>
   getAssetsAsync({ ...newestFirst, album: albumId === recentAlbumId ? undefined : albumId, first, after });
 
-interface DatedAlbum extends PhotoAlbum {
-  readonly newestTime: number;
-}
-
 /** Albums hold videos too, so photos are counted by asking for the first one, which is the picture to show as well. */
-async function toAlbum({ id, title, type }: Pick<Album, 'id' | 'title' | 'type'>): Promise<DatedAlbum[]> {
+async function toAlbum({ id, title, type }: Pick<Album, 'id' | 'title' | 'type'>): Promise<PhotoAlbum[]> {
   const { assets, totalCount } = await readPhotos(id, 1);
   const [newest] = assets;
   if (!newest) return [];
@@ -137,12 +133,12 @@ export const phoneLibrary: PhotoLibrary = {
     const [recent] = await toAlbum({ id: recentAlbumId, title: '', type: 'smartAlbum' });
     if (!recent) return [];
     const albums = (await canReadAlbums()) ? await getAlbumsAsync({ includeSmartAlbums: true }) : [];
-    const others = (await Promise.all(albums.map(toAlbum)))
-      .flat()
-      // iPhones have an album of all photos too, somewhere among the others.
-      .filter(({ type, assetCount }) => type !== 'smartAlbum' || assetCount < recent.assetCount)
-      .sort((a, b) => b.newestTime - a.newestTime);
-    return [recent, ...others];
+    const others = (await Promise.all(albums.map(toAlbum))).flat();
+    // iPhones have an album of all photos too, somewhere among the others.
+    return [
+      recent,
+      ...others.filter(({ type, assetCount }) => type !== 'smartAlbum' || assetCount < recent.assetCount),
+    ];
   },
   async getPagedPhotos(albumId, { endCursor }) {
     const page = await readPhotos(albumId, pageLength, endCursor);

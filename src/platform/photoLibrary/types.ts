@@ -34,7 +34,10 @@ export interface PhotoAlbum {
   readonly title: string;
   readonly assetCount: number;
   readonly type: 'album' | 'smartAlbum';
+  /** The newest photo. */
   readonly thumbnail: { readonly uri: string };
+  /** When that was taken, in milliseconds since 1970. */
+  readonly newestTime: number;
 }
 
 export interface PageInfo {
@@ -84,6 +87,7 @@ export interface PhotoLibrary {
   requestPermissions(): Promise<PhotoPermissions>;
   loadAllPhotos(): Promise<PhotoAsset[]>;
   addEventListener(listener: (change: LibraryChange) => void): Subscription;
+  /** Those with photos, in any order. */
   getAlbums(): Promise<PhotoAlbum[]>;
   getPagedPhotos(albumId: string, page: PageInfo): Promise<PhotoPage>;
   /** Fails with "ACCESS_MEDIA_LOCATION" in its message when the system withholds the photo's location. */

@@ -56,7 +56,7 @@ test('the pages of an album neither repeat nor skip a photo while others are add
   expect(ids.slice(0, 4)).toEqual(['p1199', 'p1198', 'p1197', 'p1196']);
 });
 
-test('albums show the newest photo first, and none without photos', async () => {
+test('albums are shown by their newest photo, and none without photos', async () => {
   const { library } = createLibrary([photo(1, 'Zoë’s 8th'), photo(8, 'Sea'), photo(4, 'Sea')]);
   expect(await library.getAlbums()).toEqual([]);
 

@@ -259,5 +259,5 @@ export class DeviceLibrary implements PhotoLibrary {
 function toAlbum(id: string, title: string, type: PhotoAlbum['type'], photos: readonly StoredPhoto[]): PhotoAlbum {
   const [newest] = photos;
   const thumbnail = { uri: newest ? photoAddress(newest, thumbnailWidth) : '' };
-  return { id, title, assetCount: photos.length, type, thumbnail };
+  return { id, title, assetCount: photos.length, type, thumbnail, newestTime: newest?.creationTime ?? 0 };
 }

@@ -33,11 +33,12 @@ export class MediaLibraryService {
     return this.library.addEventListener(listener);
   }
 
+  /** The album of all photos, then the others: those that photos came into last are wanted most. */
   async getAlbums(): Promise<PhotoAlbum[]> {
     const albums = await this.library.getAlbums();
-    return albums.map((album) =>
-      album.id === recentAlbumId ? { ...album, title: t('photoGallery:recentAlbum.title') } : album,
-    );
+    const recent = albums.find(({ id }) => id === recentAlbumId);
+    const others = albums.filter((album) => album !== recent).sort((a, b) => b.newestTime - a.newestTime);
+    return recent ? [{ ...recent, title: t('photoGallery:recentAlbum.title') }, ...others] : others;
   }
 
   getPagedPhotos(albumId: string, pageInfo: PageInfo): Promise<PhotoPage> {
