@@ -4,6 +4,7 @@ import { startTestBackend } from '../../backend/testBackend';
 import { startEditor } from '../../tests/startEditor';
 import { EditorType } from '@/common/EditorType';
 import { type LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { defaultPhotoLimitations } from '@/common/PhotoLimitations';
 import { Rect } from '@/common/Rect';
 import { Utilities } from '@/common/Utilities';
 import { HttpClientError, type HttpResponse } from '@/platform/http';
@@ -248,4 +249,22 @@ test('a smart book is made of the chosen photos', async () => {
   expect(smart.smartConfiguration!.isAfterSmart).toBe(true);
   expect(presentation!.uniquePhotosUsed.length).toBeGreaterThan(50);
   expect(presentation!.emptyImageSlots).toEqual([]);
+});
+
+test('the upload learns which photos a closed project needs and how large they may be, and sends them', async () => {
+  const { editorStore } = editor.stores;
+  const projectId = await makeBook('1145');
+  await editorStore.saveProject(YOL);
+  const used = await editorStore.getAllSelectedPhotosInProject(projectId, YOL);
+  editorStore.dispose();
+  const stored = await editorStore.getAllSelectedPhotosInProject(projectId, YOL);
+  expect(stored.map(({ photoUuid }) => photoUuid)).toEqual(used.map(({ photoUuid }) => photoUuid));
+  expect(stored).toHaveLength(40);
+  expect(await editorStore.getInstanceConfiguration(projectId, YOL)).toEqual(defaultPhotoLimitations);
+
+  const id = stored[0]!.photoUuid;
+  const file = { filename: 'a.jpg', mimeType: 'image/jpeg', size: 3, checksum: 'acbd18db4cc2f85cedef654fccc4a4d8' };
+  const photo = { ...file, id, origin: 'device', uri: 'data:image/jpeg,foo', width: 4000, height: 3000 };
+  await editorStore.uploadPhotoToCloud(projectId, photo, false, YOL);
+  expect(await editorStore.getPhotosFromCloudForProject(projectId, YOL)).toMatchObject([{ id, ...file }]);
 });

@@ -1,6 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { LibraryActions } from '@/engine/assets/LibraryActions';
 import { SG } from '@/engine/base/SG';
+import { HttpClientError, type HttpResponse } from '@/platform/http';
 import { RegionConfig } from '@/services/config/RegionConfig';
 // Loaded ahead: on a busy machine it takes longer than a test may.
 import './engineSide';
@@ -37,4 +38,20 @@ test('a background run in a process without screens sets the engine up, and a la
   expect(lookUpWidth()).toBe(2);
   const engine = await createBridge(3).init();
   expect([lookUpWidth(), engine.st.model]).toEqual([3, st.model]);
+});
+
+test.each([
+  ['exists', 200, { id: 'book' }, true],
+  ['is gone', 404, { id: 'not_found' }, false],
+  // Whoever asks would delete the order or the copy on the device.
+  ['may still exist after an answer without it', 200, null, 'failed'],
+  ['may still exist after any other refusal', 404, '<html>', 'failed'],
+  ['may still exist after a mistake of the back end', 500, { id: 'not_found' }, 'failed'],
+])('a project %s', async (_title, status, data, expected) => {
+  const bridge = createBridge(1);
+  const answer = { status, data } as HttpResponse;
+  vi.spyOn(bridge.editorApi, 'getProject').mockImplementation(() =>
+    status === 200 ? Promise.resolve(answer) : Promise.reject(new HttpClientError('', '', undefined, {}, answer)),
+  );
+  expect(await bridge.checkIfProjectExists('book').catch(() => 'failed')).toBe(expected);
 });
