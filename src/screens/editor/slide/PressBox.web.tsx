@@ -2,7 +2,12 @@ import type { CSSProperties } from 'react';
 import { useBareTouches } from '@/ui/components/touch/useBareTouches';
 import type { PressBoxProps } from './PressBox';
 
-const base: CSSProperties = { boxSizing: 'border-box', userSelect: 'none', WebkitTouchCallout: 'none' };
+const base: CSSProperties = {
+  position: 'relative',
+  boxSizing: 'border-box',
+  userSelect: 'none',
+  WebkitTouchCallout: 'none',
+};
 const toPress: CSSProperties = { ...base, cursor: 'pointer', touchAction: 'manipulation' };
 const toLookAt: CSSProperties = { ...base, pointerEvents: 'none' };
 

@@ -1,0 +1,66 @@
+import { useLocalSearchParams } from 'expo-router';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import type { EditorStore } from '@/editor/store/EditorStore';
+import { SlideBox } from '@/screens/editor/slide/SlideBox';
+import type { RootStore } from '@/stores/RootStore';
+import { RootStoreProvider, useStores } from '@/stores/useStores';
+import { BodyNormal, CaptionNormal, H2 } from '@/ui/components/text/Typography';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { openSampleProduct } from './openSampleProduct';
+import { type SampleProduct, sampleProducts } from './sampleProducts';
+
+/**
+ * Pages of every sample product, as the editor draws them, with the device's photos. `?product=Mug` in the address shows
+ * one product alone.
+ */
+export function PageGallery() {
+  const { product: chosen } = useLocalSearchParams<{ product?: string }>();
+  return (
+    <ScrollView testID="pageGallery" contentContainerStyle={{ padding: 16, gap: 32 }}>
+      {sampleProducts
+        .filter(({ name }) => !chosen || name === chosen)
+        .map((product) => (
+          <ProductPages key={product.name} product={product} />
+        ))}
+    </ScrollView>
+  );
+}
+
+const ProductPages = observer(function ProductPages({ product }: { product: SampleProduct }) {
+  const stores = useStores();
+  const [editorStore, setEditorStore] = useState<EditorStore>();
+  const [error, setError] = useState('');
+  useEffect(() => {
+    openSampleProduct(product, stores).then(setEditorStore, (reason: unknown) => setError(String(reason)));
+  }, [product, stores]);
+  const { color } = useTheme();
+  return (
+    <View style={{ gap: 12 }} testID={`pages-${product.name}`}>
+      <H2 role="heading">{product.name}</H2>
+      {error ? <BodyNormal style={{ color: color.error[300] }}>{error}</BodyNormal> : null}
+      {editorStore ? <Pages editorStore={editorStore} stores={stores} /> : null}
+    </View>
+  );
+});
+
+const shownAtBothEnds = 3;
+
+const Pages = observer(function Pages({ editorStore, stores }: { editorStore: EditorStore; stores: RootStore }) {
+  const [root] = useState(() => Object.create(stores, { editorStore: { value: editorStore } }) as RootStore);
+  const slides = editorStore.presentation?.slides ?? [];
+  const shown = slides.filter(
+    (_, index) => index < shownAtBothEnds || index >= slides.length - shownAtBothEnds || index === 6,
+  );
+  return (
+    <RootStoreProvider value={root}>
+      {shown.map((slide) => (
+        <View key={slide.id} style={{ gap: 4 }}>
+          <SlideBox slide={slide} slideIndex={slide.index} />
+          <CaptionNormal>{slide.index}</CaptionNormal>
+        </View>
+      ))}
+    </RootStoreProvider>
+  );
+});

@@ -1,0 +1,83 @@
+import { runInAction } from 'mobx';
+import { EditorType } from '@/common/EditorType';
+import type { Variant } from '@/common/offer/Variant';
+import { ProjectSource } from '@/editor/kinds/ProjectSource';
+import type { Slide } from '@/editor/presentation/Slide';
+import { EditorStore } from '@/editor/store/EditorStore';
+import type { RootStore } from '@/stores/RootStore';
+import type { SampleProduct } from './sampleProducts';
+
+const words = ['Summer at the lake', 'One long afternoon', 'Where the road ended', 'Home again'];
+
+let lastOpening: Promise<unknown> = Promise.resolve();
+
+/** One after the other: the engine keeps settings of the product that is being opened. */
+export function openSampleProduct(product: SampleProduct, stores: RootStore): Promise<EditorStore> {
+  const opening = lastOpening.then(() => open(product, stores));
+  lastOpening = opening.catch(() => undefined);
+  return opening;
+}
+
+/**
+ * A new project of the local back end in an editor of its own, since the app's holds only one. Its slots are filled with
+ * the device's photos, one after the other.
+ */
+async function open(product: SampleProduct, stores: RootStore): Promise<EditorStore> {
+  const { sync } = stores.photoStore;
+  const selection = {
+    selectedPhotoIds: [],
+    addPhotoToSelection: () => undefined,
+    unselectPhoto: () => undefined,
+    dispose: () => undefined,
+    getPhotosLimit: () => ({ min: 0, max: 0 }),
+    getNumberOfPhotosUsedInPresentation: () => 0,
+  };
+  const editorStore = new EditorStore({
+    services: stores.services,
+    // The open project of the app keeps its engine as it is.
+    isBackgroundRun: true,
+    appVersionStore: { setup: () => undefined },
+    dependencies: {
+      ...stores.editorStore.dependencies,
+      getSessionId: async () => '',
+      photoStore: {
+        sync,
+        selection,
+        setupPhotoLimitationsGetter: () => undefined,
+        createVirtualAlbum: () => undefined,
+      },
+      myProjectsStore: {
+        storeProjectLocally: () => undefined,
+        getLocalProjectSegments: () => null,
+        removeLocalProject: () => undefined,
+      },
+    },
+  });
+  const variant = { ...product, editorProductGroup: product.productGroup, virtualProductHash: '' };
+  const isOpen =
+    (await editorStore.fetchConfigurationOptionsForNewProject(variant as unknown as Variant, EditorType.YOL)) &&
+    (await editorStore.createNewProject(EditorType.YOL, true, ProjectSource.STANDARD));
+  if (!isOpen) throw new Error(`${product.name} could not be opened`);
+  fill(editorStore, Array.from(sync.syncedPhotos.keys()));
+  editorStore.bridge.clearEditorData();
+  return editorStore;
+}
+
+function fill({ presentation, projectPhotos }: EditorStore, photoIds: readonly string[]): void {
+  if (!presentation || photoIds.length === 0) return;
+  runInAction(() => {
+    const prints: readonly Slide[] = presentation.imageSlots.length
+      ? []
+      : photoIds.slice(0, 3).map((photoId) => presentation.createSlideFromPhoto(photoId));
+    if (prints.length) presentation.slides = prints;
+    presentation.imageSlots.forEach((slot, index) => {
+      const photoId = photoIds[index % photoIds.length]!;
+      projectPhotos.add(photoId);
+      // Theme photos stay.
+      if (!slot.source) slot.updateSource(photoId);
+    });
+    const texts = presentation.slides.flatMap((slide) => slide.texts);
+    // Every third one shows what an empty text looks like.
+    texts.forEach((text, index) => text.applyText(index % 3 === 2 ? '' : words[index % words.length]!));
+  });
+}
