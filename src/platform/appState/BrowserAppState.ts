@@ -7,8 +7,11 @@ import type { AppState, AppStateName } from './types';
 export class BrowserAppState implements AppState {
   private readonly listeners = new Set<(state: AppStateName) => void>();
   private readonly settingsListeners = new Set<() => void>();
+  private state: AppStateName = 'active';
 
   constructor() {
+    // A page that closes or loads anew hears this first. What it stores only once it is hidden may be lost.
+    globalThis.window?.addEventListener('pagehide', () => this.tell('background'));
     globalThis.document?.addEventListener('visibilitychange', () =>
       this.tell(document.visibilityState === 'visible' ? 'active' : 'background'),
     );
@@ -36,6 +39,8 @@ export class BrowserAppState implements AppState {
   }
 
   private tell(state: AppStateName): void {
+    if (state === this.state) return;
+    this.state = state;
     [...this.listeners].forEach((listener) => listener(state));
   }
 }

@@ -143,7 +143,10 @@ test('on a phone the storage refuses at once, and nothing changes', async () => 
 test('the open project is kept when the app goes to the background, until its region is given up', () => {
   const [first, second] = [createStore(), createStore()];
   second.store.stopKeepingOpenProject();
-  const hide = () => void browserAppState.openSettings();
+  const hide = () => {
+    void browserAppState.openSettings();
+    browserAppState.returnToApp();
+  };
   hide();
   first.life.abort();
   first.owner.editorStore = openEditor('b');
