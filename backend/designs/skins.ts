@@ -11,8 +11,8 @@ interface Layer {
 
 /** What surrounds the pages on the screen. */
 const layers = {
-  /** A paper edge around the pages of a folded book. */
-  paper: { name: 'skin-paper', position: -1, image: [1000, 800], offset: [100, 50] },
+  /** A paper edge around the pages of a folded book; two of them are twice as wide as high. */
+  paper: { name: 'skin-paper', position: -1, image: [1000, 500], offset: [100, 50] },
   /** Woven cloth over the whole cover, with a window for the photo. */
   clothCover: { name: 'skin-cloth-cover', position: 1, image: [1624, 800], offset: [0, 0] },
 } satisfies Record<string, Layer>;

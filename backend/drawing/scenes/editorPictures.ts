@@ -85,9 +85,9 @@ const choices: Scene[] = [
   {
     name: 'skin-paper',
     width: 1000,
-    height: 800,
+    height: 500,
     isCutout: true,
-    html: '<div style="position:absolute;left:100px;top:50px;width:800px;height:700px;background:#fdfcf9;box-shadow:0 0 0 2px #e5dfd4,0 14px 30px #3a241066"></div>',
+    html: '<div style="position:absolute;left:100px;top:50px;width:800px;height:400px;background:#fdfcf9;box-shadow:0 0 0 4px #e5dfd4,0 12px 24px #3a241066"></div>',
   },
   {
     name: 'skin-cloth-cover',
