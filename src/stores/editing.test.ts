@@ -268,3 +268,36 @@ test('the upload learns which photos a closed project needs and how large they m
   await editorStore.uploadPhotoToCloud(projectId, photo, false, YOL);
   expect(await editorStore.getPhotosFromCloudForProject(projectId, YOL)).toMatchObject([{ id, ...file }]);
 });
+
+test('a proposed calendar shows its best photo on the cover, and once more in its month', async () => {
+  const { editorStore } = editor.stores;
+  const photos = [3, 5, 5].map((score, index) => ({ id: String(index + 1), score, isSelected: false }));
+  const proposition = { id: 'calendar', variant: variantOf('781'), photos };
+  expect(await editorStore.openAutoCreationProposition(proposition, YOL)).toBe(true);
+  const { presentation, projectPhotos, projectSource } = editorStore;
+  const shownIds = presentation!.imageSlotsWithSource.map(({ source }) => projectPhotos.getId(source!.id));
+  expect(shownIds).toEqual(['2', '1', '2', '3']);
+  expect([projectSource, presentation!.wasOpened, openedPaths()]).toEqual([
+    'autocreation',
+    true,
+    ['/editor/presentation'],
+  ]);
+});
+
+test('of other proposed products the gallery shows the photos, some of them chosen', async () => {
+  const { editorStore, photoStore } = editor.stores;
+  const photos = [1, 2, 3].map((id) => ({ id: String(id), score: 1, isSelected: id !== 2 }));
+  await editorStore.openAutoCreationProposition({ id: 'prints', variant: variantOf('151'), photos }, YOL);
+  expect(photoStore.selection.selectedPhotoIds).toEqual(['1', '3']);
+  const [target] = openedPaths() as unknown as [{ params: { albumId: string } }];
+  expect(photoStore.getAlbumById(target.params.albumId)?.photoIds).toEqual(['1', '2', '3']);
+  photoStore.selection.dispose();
+});
+
+test('a product proposed with an order is filled with the photos of the order', async () => {
+  const { editorStore } = editor.stores;
+  const proposition = { id: 'mug', creationVariant: { variant: variantOf('411') }, photoIds: ['4', '5'] };
+  expect(await editorStore.openProjectProposition(proposition, YOL)).toBe(true);
+  expect(editorStore.presentation!.numberOfUsedPhotos).toBe(2);
+  expect([editorStore.mode, editorStore.propositionId]).toEqual(['editFromCrossSelling', 'mug']);
+});

@@ -48,12 +48,7 @@ import { adaptProject } from './adaptProject';
 import { captureThumbnail } from './captureThumbnail';
 import type { EditorStoreDependencies } from './EditorStoreDependencies';
 import { createNewProject, fetchConfigurationOptions, openNewProject } from './newProject';
-import {
-  type AutoCreationProposition,
-  openAutoCreationProposition,
-  openProjectProposition,
-  type ProjectProposition,
-} from './propositions';
+import { openAutoCreationProposition, openProjectProposition } from './propositions';
 import { openCartProject, openLocalProject } from './savedProjects';
 import { saveProject } from './saveProject';
 
@@ -66,6 +61,9 @@ interface EditorStoreOptions {
   readonly appVersionStore: { setup(getConfig: () => Promise<{ readonly data: TarnwellAppConfig }>): void };
   readonly dependencies: EditorStoreDependencies;
 }
+
+/** What callers hand to a flow that stands in a file of its own. */
+type RequestOf<Flow> = Flow extends (store: never, ...request: infer Request) => unknown ? Request : never;
 
 /** In milliseconds, from the last of several changes to the new picture. */
 const thumbnailDelay = 2000;
@@ -286,29 +284,40 @@ export class EditorStore {
     this.editorProductGroup = editorProductGroup;
   }
 
-  // Of a new project
+  // The flows. All but the first answer whether they succeeded.
 
   openNewProject = flow(function* (this: EditorStore, variant: Variant) {
     yield* openNewProject(this, variant);
   });
 
-  // Each of the following flows answers whether it succeeded.
-
   fetchConfigurationOptionsForNewProject = flow(function* (
     this: EditorStore,
-    variant: Variant,
-    editorType: EditorType,
+    ...request: RequestOf<typeof fetchConfigurationOptions>
   ) {
-    return yield* fetchConfigurationOptions(this, variant, editorType);
+    return yield* fetchConfigurationOptions(this, ...request);
   });
 
-  createNewProject = flow(function* (
+  createNewProject = flow(function* (this: EditorStore, ...request: RequestOf<typeof createNewProject>) {
+    return yield* createNewProject(this, ...request);
+  });
+
+  openProjectProposition = flow(function* (this: EditorStore, ...request: RequestOf<typeof openProjectProposition>) {
+    return yield* openProjectProposition(this, ...request);
+  });
+
+  openAutoCreationProposition = flow(function* (
     this: EditorStore,
-    editorType: EditorType,
-    withoutSession: boolean,
-    projectSource?: ProjectSource,
+    ...request: RequestOf<typeof openAutoCreationProposition>
   ) {
-    return yield* createNewProject(this, editorType, withoutSession, projectSource);
+    return yield* openAutoCreationProposition(this, ...request);
+  });
+
+  openCartProject = flow(function* (this: EditorStore, ...request: RequestOf<typeof openCartProject>) {
+    return yield* openCartProject(this, ...request);
+  });
+
+  openLocalProject = flow(function* (this: EditorStore, ...request: RequestOf<typeof openLocalProject>) {
+    return yield* openLocalProject(this, ...request);
   });
 
   /** Fills the project with the chosen photos. */
@@ -316,19 +325,9 @@ export class EditorStore {
     return yield* adaptProject(this, editorType);
   });
 
-  openProjectProposition = flow(function* (this: EditorStore, proposition: ProjectProposition, editorType: EditorType) {
-    return yield* openProjectProposition(this, proposition, editorType);
+  saveProject = flow(function* (this: EditorStore, editorType: EditorType) {
+    return yield* saveProject(this, editorType);
   });
-
-  openAutoCreationProposition = flow(function* (
-    this: EditorStore,
-    proposition: AutoCreationProposition,
-    editorType: EditorType,
-  ) {
-    return yield* openAutoCreationProposition(this, proposition, editorType);
-  });
-
-  // Of a project that is stored
 
   /** False when the project is gone; any other failure is thrown. */
   checkProjectExists = flow(function* (
@@ -341,23 +340,6 @@ export class EditorStore {
     this.projectWasRemovedOnServer = true;
     onMissing();
     return false;
-  });
-
-  openCartProject = flow(function* (
-    this: EditorStore,
-    projectId: string,
-    variantInfo: VariantInfo,
-    editorType: EditorType,
-  ) {
-    return yield* openCartProject(this, projectId, variantInfo, editorType);
-  });
-
-  openLocalProject = flow(function* (this: EditorStore, projectId: string, editorType: EditorType) {
-    return yield* openLocalProject(this, projectId, editorType);
-  });
-
-  saveProject = flow(function* (this: EditorStore, editorType: EditorType) {
-    return yield* saveProject(this, editorType);
   });
 
   /** Takes over what the engine has made of the project. Each view model reads the ones before it. */
