@@ -3,7 +3,6 @@ import { LoadingState } from '@/common/LoadingState';
 import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
 import { EditorStore, type EditorStoreDependencies } from '@/editor/store/EditorStore';
-import type { PhotoForUpload } from '@/engine/operations/processes/YolUploadPhotos';
 import { toast } from '@/platform/toast';
 import { MobileError } from '@/services/api/MobileError';
 import type { AppServices } from '@/services/AppServices';
@@ -12,6 +11,7 @@ import { AuthStore } from './auth/AuthStore';
 import { CartStore } from './cart/CartStore';
 import { ConfigStore } from './config/ConfigStore';
 import { DebugStore } from './debug/DebugStore';
+import { Delivery, type DeliveryJson } from './delivery/Delivery';
 import { DeliveryStore } from './delivery/DeliveryStore';
 import { MyProjectsStore } from './myProjects/MyProjectsStore';
 import { OfferStore } from './offer/OfferStore';
@@ -55,7 +55,7 @@ export class RootStore {
   readonly userStore: UserStore;
   readonly offerStore: OfferStore;
   readonly photoStore: PhotoStore;
-  readonly cartStore: CartStore;
+  readonly cartStore: CartStore<Delivery>;
   readonly deliveryStore: DeliveryStore;
   readonly paymentStore: PaymentStore;
   readonly purchasesStore: PurchasesStore;
@@ -141,6 +141,12 @@ export class RootStore {
     this.life.abort();
   }
 
+  // Records that several stores hold
+
+  createDelivery(json: DeliveryJson): Delivery {
+    return new Delivery(json, this.regionStore);
+  }
+
   private getEditorStoreDependencies(): EditorStoreDependencies {
     const { photoStore, myProjectsStore, authStore, cartStore, offerStore, smartStore } = this;
     return {
@@ -162,10 +168,9 @@ export class RootStore {
     };
   }
 
-  private getUploadStoreDependencies(): UploadStoreDependencies<PhotoForUpload> {
+  private getUploadStoreDependencies(): UploadStoreDependencies {
     const { editorStore, cartStore, myProjectsStore } = this;
     return {
-      getSessionId: async () => '',
       uploadPhotoData: async ({ project, photo, policy }) => {
         await editorStore.uploadPhotoToCloud(project.id, photo, policy.overwrite, project.editorType);
       },

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Region } from '@/common/Region';
 import { DeliveryProviderUtil } from './DeliveryProviderUtil';
 import { RegionConfig } from './RegionConfig';
@@ -11,4 +11,10 @@ test.each([
 ])('a delivery date in "%s"', (language, region, text) => {
   RegionConfig.language = language;
   expect(DeliveryProviderUtil.formatDeliveryDate('2025-01-15T12:00:00', region)).toBe(text);
+});
+
+test.each(['America/Los_Angeles', 'Asia/Tokyo'])('a day stays the same day in %s', (timeZone) => {
+  vi.stubEnv('TZ', timeZone);
+  expect(DeliveryProviderUtil.readDate('2025-01-15').getDate()).toBe(15);
+  vi.unstubAllEnvs();
 });

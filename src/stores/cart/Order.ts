@@ -1,48 +1,198 @@
+import { action, computed, computedStruct, makeObservable, observable, observableRef, observableStruct } from 'mobx';
 import { EditorProductGroupUtil } from '@/common/EditorProductGroupUtil';
+import { LoadingState } from '@/common/LoadingState';
 import { Price, type PriceJson } from '@/common/offer/Price';
 import type { OfferProductGroup } from '@/common/OfferProductGroup';
-
-interface AddonOptionJson {
-  readonly checked: boolean;
-}
+import { DescriptionComponents, type DescriptionComponentsJson } from './DescriptionComponents';
+import { getOrderTags } from './getOrderTags';
+import { OrderAddon, type OrderAddonJson } from './OrderAddon';
+import type { OrderAddonCheckboxOption } from './OrderAddonCheckboxOption';
+import { OrderImprovement, type OrderImprovementJson } from './OrderImprovement';
+import { type AddonSection, OrderUpselling, type OrderUpsellingJson } from './OrderUpselling';
 
 export interface OrderJson {
   readonly id: number;
-  /** Of the project at the editor back end. */
   readonly uuid: string;
+  readonly virtualProductHash: string;
+  readonly tarnwellProductId?: string | null;
+  readonly selected: boolean;
+  readonly thumb: string;
   readonly name: string;
-  readonly tarnwellProductId: string;
-  readonly productGroup: string;
+  readonly descriptionComponents?: DescriptionComponentsJson | null;
   readonly sumPrice: PriceJson;
-  readonly improvements: readonly { readonly options: readonly AddonOptionJson[] }[];
-  readonly upselling: { readonly options: readonly AddonOptionJson[] };
+  readonly sumDiscountPrice?: PriceJson | null;
+  readonly quantity: number;
+  readonly quantityMax?: number | null;
+  readonly quantityMin: number;
+  readonly isOrderable: boolean;
+  /** The back end's slug. */
+  readonly productGroup: string;
+  readonly addons: readonly OrderAddonJson[];
+  readonly improvements: readonly OrderImprovementJson[];
+  readonly upselling: OrderUpsellingJson;
 }
 
-/** A project in the cart, as far as the app shows carts yet. */
+export type OrderServerJson = Omit<OrderJson, 'virtualProductHash' | 'tarnwellProductId' | 'productGroup'>;
+
+/** What each answer brings anew. Throws for an order that can't be read. */
+export const readOrderValues = (json: OrderJson) => ({
+  selected: json.selected,
+  thumbnail: json.thumb,
+  name: json.name,
+  descriptionComponents: new DescriptionComponents(json.descriptionComponents),
+  sumPrice: new Price(json.sumPrice),
+  sumDiscountPrice: json.sumDiscountPrice ? new Price(json.sumDiscountPrice) : null,
+  quantity: json.quantity,
+  quantityMax: json.quantityMax ?? null,
+  quantityMin: json.quantityMin,
+  isOrderable: json.isOrderable,
+  productGroup: EditorProductGroupUtil.mapProductGroup(json.productGroup),
+  editorProductGroup: EditorProductGroupUtil.mapEditorProductGroup(json.productGroup),
+  addons: json.addons.map((addon) => new OrderAddon(addon)),
+  improvements: json.improvements.map((improvement) => new OrderImprovement(improvement)),
+  upselling: new OrderUpselling(json.upselling),
+});
+
+export type OrderValues = ReturnType<typeof readOrderValues>;
+
+/** One line of the cart: a project made in this app, or something bought on the shop's web pages. */
 export class Order {
   readonly id: number;
+  /** Of the project at the editor back end. */
   readonly uuid: string;
-  readonly name: string;
+  readonly virtualProductHash: string;
+  /** The editor's; empty when the shop doesn't tell. */
   readonly tarnwellProductId: string;
-  readonly productGroup: OfferProductGroup;
-  readonly sumPrice: Price;
-  private readonly addonOptions: readonly AddonOptionJson[];
 
-  constructor({ id, uuid, name, tarnwellProductId, productGroup, sumPrice, improvements, upselling }: OrderJson) {
-    this.id = id;
-    this.uuid = uuid;
-    this.name = name;
-    this.tarnwellProductId = tarnwellProductId;
-    this.productGroup = EditorProductGroupUtil.mapProductGroup(productGroup);
-    this.sumPrice = new Price(sumPrice);
-    this.addonOptions = [...improvements, upselling].flatMap(({ options }) => options);
+  selected!: boolean;
+  thumbnail!: string;
+  name!: string;
+  descriptionComponents!: DescriptionComponents;
+  sumPrice!: Price;
+  /** The reduced price, if there is one. */
+  sumDiscountPrice!: Price | null;
+  quantity!: number;
+  quantityMax!: number | null;
+  quantityMin!: number;
+  /** Whether all photos of the project have arrived. */
+  isOrderable!: boolean;
+  /** As the shop sells it. */
+  productGroup!: OfferProductGroup;
+  /** Decides which editor opens. */
+  editorProductGroup!: OfferProductGroup;
+  /** Of a web order. */
+  addons!: readonly OrderAddon[];
+  improvements!: readonly OrderImprovement[];
+  upselling!: OrderUpselling;
+
+  /** Of a change of this order, also of one that the whole cart waits for. */
+  loadingState: LoadingState = LoadingState.DONE;
+
+  constructor(
+    json: OrderJson,
+    readonly isFromWeb: boolean,
+    values = readOrderValues(json),
+  ) {
+    this.id = json.id;
+    this.uuid = json.uuid;
+    this.virtualProductHash = json.virtualProductHash;
+    this.tarnwellProductId = json.tarnwellProductId ?? '';
+    this.update(values);
+    makeObservable(this, {
+      selected: observable,
+      thumbnail: observable,
+      name: observable,
+      // Equal ones are kept, so that an answer draws only those orders again that it changes.
+      descriptionComponents: observableStruct,
+      sumPrice: observableStruct,
+      sumDiscountPrice: observableStruct,
+      quantity: observable,
+      quantityMax: observable,
+      quantityMin: observable,
+      isOrderable: observable,
+      productGroup: observable,
+      editorProductGroup: observable,
+      addons: observableRef,
+      improvements: observableRef,
+      upselling: observableRef,
+      loadingState: observable,
+      tags: computedStruct,
+      selectedAddons: computedStruct,
+      isQuantityEditable: computed,
+      isEveryAddonSelected: computed,
+      isAnyAddonAvailable: computed,
+      update: action,
+      toggleSelectionLocally: action,
+    });
+  }
+
+  updateFromJSON(json: OrderJson): void {
+    this.update(readOrderValues(json));
+  }
+
+  update(values: Partial<OrderValues>): void {
+    Object.assign(this, values);
+  }
+
+  /** Short facts under the name. */
+  get tags(): readonly string[] {
+    return getOrderTags(this);
+  }
+
+  get isQuantityEditable(): boolean {
+    return this.quantityMax !== this.quantityMin;
+  }
+
+  get addonOptions(): readonly OrderAddonCheckboxOption[] {
+    return [...this.improvements, this.upselling].flatMap(({ options }) => options);
+  }
+
+  get selectedAddons(): readonly (OrderAddon | OrderAddonCheckboxOption)[] {
+    return this.isFromWeb ? [...this.addons] : this.addonOptions.filter(({ checked }) => checked);
+  }
+
+  get isEveryAddonSelected(): boolean {
+    return this.selectedAddons.length === this.addonOptions.length;
   }
 
   get isAnyAddonAvailable(): boolean {
     return this.addonOptions.length > 0;
   }
 
-  get isEveryAddonSelected(): boolean {
-    return this.addonOptions.every(({ checked }) => checked);
+  getAddonsIds(onlyUnselected = false): OrderAddonCheckboxOption['id'][] {
+    return this.addonOptions.filter(({ checked }) => !onlyUnselected || !checked).map(({ id }) => id);
+  }
+
+  getAddonsMappedToSectionListByIds(ids: readonly OrderAddonCheckboxOption['id'][]): AddonSection[] {
+    const sections = this.improvements.map(({ name, options }) => ({
+      title: name,
+      data: options.filter(({ id }) => ids.includes(id)),
+    }));
+    return [...sections.filter(({ data }) => data.length), ...this.upselling.getMappedToSectionListByIds(ids)];
+  }
+
+  /** The server learns of it only where somebody tells it. */
+  toggleSelectionLocally(selected = !this.selected): void {
+    this.selected = selected;
+  }
+
+  toServerJSON(): OrderServerJson {
+    return {
+      id: this.id,
+      uuid: this.uuid,
+      selected: this.selected,
+      thumb: this.thumbnail,
+      name: this.name,
+      descriptionComponents: this.descriptionComponents.toServerJSON(),
+      sumPrice: this.sumPrice.toServerJSON(),
+      sumDiscountPrice: this.sumDiscountPrice?.toServerJSON() ?? null,
+      quantity: this.quantity,
+      quantityMax: this.quantityMax,
+      quantityMin: this.quantityMin,
+      isOrderable: this.isOrderable,
+      addons: this.addons.map((addon) => addon.toServerJSON()),
+      improvements: this.improvements.map((improvement) => improvement.toServerJSON()),
+      upselling: this.upselling.toServerJSON(),
+    };
   }
 }

@@ -1,0 +1,21 @@
+import { OrderAddonCheckboxOption, type OrderAddonCheckboxOptionJson } from './OrderAddonCheckboxOption';
+
+export interface OrderImprovementJson {
+  readonly name: string;
+  readonly options: readonly OrderAddonCheckboxOptionJson[];
+}
+
+/** A group of add-ons. */
+export class OrderImprovement {
+  readonly name: string;
+  readonly options: readonly OrderAddonCheckboxOption[];
+
+  constructor({ name, options }: OrderImprovementJson) {
+    this.name = name;
+    this.options = options.map((option) => new OrderAddonCheckboxOption(option));
+  }
+
+  toServerJSON(): OrderImprovementJson {
+    return { name: this.name, options: this.options.map((option) => option.toServerJSON()) };
+  }
+}

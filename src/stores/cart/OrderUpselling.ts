@@ -1,0 +1,33 @@
+import { OrderAddonCheckboxOption, type OrderAddonCheckboxOptionJson } from './OrderAddonCheckboxOption';
+
+export interface OrderUpsellingJson {
+  readonly name?: string | null;
+  readonly options: readonly OrderAddonCheckboxOptionJson[];
+}
+
+/** Add-ons under their heading. */
+export interface AddonSection {
+  readonly title: string;
+  readonly data: readonly OrderAddonCheckboxOption[];
+}
+
+/** The one group of add-ons that are products of their own. */
+export class OrderUpselling {
+  readonly name: OrderUpsellingJson['name'];
+  readonly options: readonly OrderAddonCheckboxOption[];
+
+  constructor({ name, options }: OrderUpsellingJson) {
+    this.name = name;
+    this.options = options.map((option) => new OrderAddonCheckboxOption(option));
+  }
+
+  /** One section or none. A group without a name is never shown. */
+  getMappedToSectionListByIds(ids: readonly OrderAddonCheckboxOption['id'][]): AddonSection[] {
+    const data = this.options.filter(({ id }) => ids.includes(id));
+    return this.name && data.length ? [{ title: this.name, data }] : [];
+  }
+
+  toServerJSON(): OrderUpsellingJson {
+    return { name: this.name, options: this.options.map((option) => option.toServerJSON()) };
+  }
+}
