@@ -1,22 +1,19 @@
 import type { ImageProps, ImageSource } from 'expo-image';
 import { type CSSProperties, type SyntheticEvent, useEffect, useReducer, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { tintPicture } from './tintPicture';
 
 /** What the app uses of the phones' image view, made of the browser's own element. */
-export function Image({ source, placeholder, style, testID, ...props }: ImageProps) {
+export function Image({ source, placeholder, style, testID, tintColor, ...props }: ImageProps) {
   const address = addressOf(source);
   const [attempt, tryAgain] = useReducer((count: number) => count + 1, 0);
+  const picture = { standIn: addressOf(placeholder), tryAgain, ...props };
   return (
     <View testID={testID} style={[{ overflow: 'hidden' }, style as StyleProp<ViewStyle>]}>
       {/* For a new address a new element: the same one would show the picture before until this one has arrived. */}
-      {address ? (
-        <Picture
-          key={`${attempt} ${address}`}
-          address={address}
-          standIn={addressOf(placeholder)}
-          tryAgain={tryAgain}
-          {...props}
-        />
+      {address && !tintColor ? <Picture key={`${attempt} ${address}`} address={address} {...picture} /> : null}
+      {address && tintColor ? (
+        <TintedPicture key={`${attempt} ${address}`} address={address} color={tintColor} {...picture} />
       ) : null}
     </View>
   );
@@ -30,6 +27,20 @@ interface PictureProps extends Omit<ImageProps, 'source' | 'placeholder' | 'styl
   /** Shown until the picture has arrived. */
   standIn?: string;
   tryAgain: () => void;
+}
+
+/** The browser can't colour a picture, so one is made that has the colour. */
+function TintedPicture({ address, color, ...props }: PictureProps & { color: string }) {
+  const [picture, setPicture] = useState('');
+  useEffect(() => {
+    let isWanted = true;
+    // A picture that can't be had fails once more as it is, and is handled there.
+    void tintPicture(address, color)
+      .catch(() => address)
+      .then((made) => isWanted && setPicture(made));
+    return () => void (isWanted = false);
+  }, [address, color]);
+  return picture ? <Picture key={picture} address={picture} {...props} /> : null;
 }
 
 /** Pictures that this page has shown before: the browser still has them, so they can be there from the first frame on. */
