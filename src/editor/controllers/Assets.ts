@@ -1,4 +1,4 @@
-import { flow } from 'mobx';
+import { flow, observable } from 'mobx';
 import type { EditorType } from '@/common/EditorType';
 import { wait } from '@/common/wait';
 import type { YolEditorBridge } from '@/editor/bridge/YolEditorBridge';
@@ -31,6 +31,7 @@ export class Assets {
   readonly cliparts: readonly ImageAsset[];
   readonly layouts: readonly LayoutAsset[];
   readonly fonts: readonly FontAsset[];
+  private readonly layoutInProgress = observable.box(false);
 
   constructor(
     private readonly originalJson: AssetsModel,
@@ -55,7 +56,12 @@ export class Assets {
     return this.fonts.find((asset) => asset.fontFamilyName === name);
   }
 
-  /** The layout's content must have been downloaded. */
+  /** Whatever is written on the slide until then would be lost with its old components. */
+  get isApplyingLayout(): boolean {
+    return this.layoutInProgress.get();
+  }
+
+  /** The layout's content must have been downloaded. While one layout is being applied, no other one is. */
   readonly applyLayoutForSlide = flow(function* (
     this: Assets,
     slideId: string,
@@ -64,6 +70,8 @@ export class Assets {
     page: PageSide,
     editorType: EditorType,
   ) {
+    if (this.isApplyingLayout) return;
+    this.layoutInProgress.set(true);
     const { editorStore } = this;
     // Of now: by the time the layout is applied, another project may be open.
     const { presentation, productFamily, projectPhotos } = editorStore;
@@ -97,6 +105,8 @@ export class Assets {
       const extra = { layoutId, slideId, tagId, page, editorType, productFamily: productFamily?.id };
       editorStore.services.errorTracking.logError(error, extra);
       toast.show({ type: 'error', text1: t('common:defaultErrorMessage.text') });
+    } finally {
+      this.layoutInProgress.set(false);
     }
   });
 

@@ -57,6 +57,7 @@ export const icons = {
     },
   ),
 
+  icon_actual_size: small('M9.5 4v5.5H4M14.5 4v5.5H20M9.5 20v-5.5H4M14.5 20v-5.5H20'),
   icon_add: add,
   icon_arrow_left: small('M19 12H5M11 6l-6 6 6 6'),
   icon_arrow_right: small('M5 12h14M13 6l6 6-6 6'),
@@ -82,6 +83,7 @@ export const icons = {
   ),
   icon_envelope: small(`${rect(3, 5, 18, 14, 2)}M3.5 7l8.5 6 8.5-6`),
   icon_error: alert,
+  icon_full_screen: small('M9.5 4H4v5.5M14.5 4H20v5.5M9.5 20H4v-5.5M14.5 20H20v-5.5'),
   icon_home: small('M3.5 11.2L12 4l8.5 7.2M5.8 9.5V18a2 2 0 0 0 2 2h8.4a2 2 0 0 0 2-2V9.5M10 20v-5.5h4V20'),
   icon_image_rotate: small(`${rect(3.5, 10, 11, 10.5, 2)}M10.5 4.5h4a5 5 0 0 1 5 5V12M16.5 9.5l3 3 3-3`),
   icon_info: info,

@@ -9,4 +9,5 @@ export const openSheets: OpenSheets = {
     open.add(dismiss);
   },
   leave: (dismiss) => void open.delete(dismiss),
+  dismissAll: () => open.forEach((dismiss) => dismiss()),
 };

@@ -1,0 +1,40 @@
+import { Children, Fragment, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { GrayIcon } from '@/ui/components/pictures/GrayIcon';
+import { CaptionNormal } from '@/ui/components/text/Typography';
+import { Touchable } from '@/ui/components/touch/Touchable';
+import type { ImageName } from '@/ui/icons/pictures';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+
+/** What can be done, side by side with thin lines between. Whatever isn't on offer is left out by the caller. */
+export const SheetOptions = ({ children }: { children: ReactNode }) => (
+  <View style={{ flexDirection: 'row', justifyContent: 'center', paddingHorizontal: 16 }}>
+    {Children.toArray(children).map((option, index) => (
+      <Fragment key={index}>
+        {index > 0 ? <Divider /> : null}
+        {option}
+      </Fragment>
+    ))}
+  </View>
+);
+
+const Divider = () => <View style={{ width: 1, marginVertical: 8, backgroundColor: useTheme().color.gray[200] }} />;
+
+interface SheetOptionProps {
+  icon: ImageName;
+  label: string;
+  onPress: () => void;
+}
+
+export const SheetOption = ({ icon, label, onPress }: SheetOptionProps) => (
+  <Touchable
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={{ flex: 1, alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 4 }}
+  >
+    <GrayIcon source={icon} size={24} />
+    <CaptionNormal numberOfLines={2} style={{ textAlign: 'center' }}>
+      {label}
+    </CaptionNormal>
+  </Touchable>
+);

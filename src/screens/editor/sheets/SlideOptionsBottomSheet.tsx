@@ -1,0 +1,57 @@
+import { useBottomSheetModal } from '@gorhom/bottom-sheet';
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import type { Slide } from '@/editor/presentation/Slide';
+import { t } from '@/i18n/t';
+import { type Href, router } from '@/platform/router';
+import { useStores } from '@/stores/useStores';
+import { SheetOption, SheetOptions } from './SheetOptions';
+
+interface SlideOptionsBottomSheetProps {
+  slide: Slide;
+  isCalendar?: boolean;
+}
+
+/** What can be done with a slide of a photobook. A slide that must stay where it is offers nothing here. */
+export const SlideOptionsBottomSheet = observer(function SlideOptionsBottomSheet({
+  slide,
+  isCalendar = false,
+}: SlideOptionsBottomSheetProps) {
+  const { presentation } = useStores().editorStore;
+  const { dismiss } = useBottomSheetModal();
+  const { index, workspace } = slide;
+  const isEdge = index === 1 || index === (presentation?.slides.length ?? 0) - 1;
+  const isLocked = isCalendar || index === 0 || (isEdge && workspace?.areFirstAndLastPageNotEditable === true);
+  useEffect(() => {
+    if (isLocked) dismiss();
+  }, [isLocked, dismiss]);
+
+  return (
+    <SheetOptions>
+      <SheetOption
+        icon="icon_edit"
+        label={t('editor:photobookSlideOptionsBottomSheetButtonEdit.title')}
+        onPress={() => {
+          router.navigate(`/editor/presentation/slide-editor?slideIndex=${index}&initialPage=left` as Href);
+          dismiss();
+        }}
+      />
+      {isLocked ? null : (
+        <SheetOption
+          icon="icon_duplicate"
+          label={t('editor:photobookSlideOptionsBottomSheetButtonDuplicate.title')}
+          onPress={() => presentation?.duplicateSlideAtIndex(index)}
+        />
+      )}
+      {isLocked ? null : (
+        <SheetOption
+          icon="icon_trash"
+          label={t('editor:photobookSlideOptionsBottomSheetButtonDelete.title')}
+          onPress={() => {
+            if (presentation?.deleteSlideById(slide.id)) dismiss();
+          }}
+        />
+      )}
+    </SheetOptions>
+  );
+});
