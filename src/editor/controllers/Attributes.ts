@@ -10,9 +10,9 @@ import type { AttributeValue } from '@/editor/project/AttributeValue';
 import type { Parameters } from '@/editor/project/Parameters';
 import type { ProductFamily } from '@/editor/project/ProductFamily';
 import type { Project } from '@/editor/project/Project';
-import { getFailureState } from '@/editor/util/getFailureState';
 import { getSegments, type SegmentsSource } from '@/editor/util/getSegments';
 import type { AppServices } from '@/services/AppServices';
+import { getFailureState } from '@/services/api/getFailureState';
 
 type AttributesBridge = Pick<
   YolEditorBridge,

@@ -8,12 +8,12 @@ import type { SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
 import type { EditorSegments } from '@/editor/kinds/EditorSegments';
 import type { Presentation } from '@/editor/presentation/Presentation';
 import type { ProjectPhotos } from '@/editor/project/ProjectPhotos';
-import { getFailureState } from '@/editor/util/getFailureState';
 import { getSegments, type SegmentsSource } from '@/editor/util/getSegments';
 import type { SmartInputPhoto } from '@/engine/smart/build/SmartInputPhoto';
 import { t } from '@/i18n/t';
 import { isHttpClientError } from '@/platform/http';
 import type { AppServices } from '@/services/AppServices';
+import { getFailureState } from '@/services/api/getFailureState';
 import { ProgressTexts } from './ProgressTexts';
 import type { SmartConfiguration } from './SmartConfiguration';
 

@@ -1,5 +1,5 @@
 import { LoadingState } from '@/common/LoadingState';
-import { getFailureState } from '@/editor/util/getFailureState';
+import { getFailureState } from '@/services/api/getFailureState';
 import type { ErrorReports } from '@/services/errorTracking/BugsnagErrorTrackingService';
 
 interface Work {

@@ -11,17 +11,27 @@ interface Request<Data> {
   readonly onSuccess?: (data: Data | undefined) => void;
   /** `code` is the back end's reason for the refusal. */
   readonly getProblemOptions?: (code: number | undefined) => ApiProblemOptions;
+  /** Asked at the end. What nobody waits for any more changes no state and tells nobody. */
+  readonly isWanted?: () => boolean;
 }
 
 /**
  * One request of a flow, `yield* runRequest({ … })`, which tells whether it succeeded. The state leaves
  * "loading" at every ending, also when the flow is cancelled or something throws.
  */
-export function* runRequest<Data>({ send, setState, errorTracking, onSuccess, getProblemOptions }: Request<Data>) {
+export function* runRequest<Data>({
+  send,
+  setState,
+  errorTracking,
+  onSuccess,
+  getProblemOptions,
+  isWanted = () => true,
+}: Request<Data>) {
   let state: LoadingState = LoadingState.DONE;
   setState(LoadingState.LOADING);
   try {
     const response = yield* wait(send());
+    if (!isWanted()) return false;
     if (response.ok) {
       onSuccess?.(response.data);
       return true;
@@ -31,7 +41,7 @@ export function* runRequest<Data>({ send, setState, errorTracking, onSuccess, ge
     errorTracking.logError(error);
     state = LoadingState.ERROR;
   } finally {
-    setState(state);
+    if (isWanted()) setState(state);
   }
   return false;
 }

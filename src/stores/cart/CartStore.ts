@@ -1,19 +1,30 @@
 import { flow, makeAutoObservable, observableRef, observableShallow } from 'mobx';
-import type { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
+import { OfferProductGroup } from '@/common/OfferProductGroup';
 import { Region } from '@/common/Region';
+import { t } from '@/i18n/t';
+import type { OrderData } from '@/services/analytics/eventData';
 import type { ApiResponse } from '@/services/api/ApiResponse';
 import type { NewOrderBody } from '@/services/api/requests';
 import { runRequest } from '@/services/api/runRequest';
 import type { AppServices } from '@/services/AppServices';
 import { DeliveryProviderUtil } from '@/services/config/DeliveryProviderUtil';
+import { AddonChanges } from './AddonChanges';
+import type { SelectionState } from './CartHost';
 import type { CartJson } from './CartJson';
-import { InvoiceData } from './InvoiceData';
+import { CartRequests } from './CartRequests';
+import { completeCart } from './completeCart';
+import { fetchCartExclusions } from './fetchCartExclusions';
+import { InvoiceData, type InvoiceDataJson } from './InvoiceData';
 import { isInvoiceRegion } from './InvoiceRegions';
-import { Order } from './Order';
+import { mergeOrders, readOrders } from './mergeOrders';
+import type { Order } from './Order';
 import type { OrderAddonCheckboxOption } from './OrderAddonCheckboxOption';
 import { Prices } from './Prices';
 import { PromoCodes } from './PromoCodes';
+import { QuantityChanges } from './QuantityChanges';
+import { SelectionChanges } from './SelectionChanges';
+import { type ProjectSource, validateSelectedOrders } from './validateSelectedOrders';
 
 interface DeliveryRecord {
   toServerJSON(): object;
@@ -33,33 +44,18 @@ export interface CartStoreOwner<Delivery extends DeliveryRecord = DeliveryRecord
       loadSavedPropositionsAndClearThemFromObsolete(): void;
     };
   };
-  readonly editorStore: {
-    checkProjectExists(editorType: EditorType, projectId: string, onMissing: () => void): Promise<boolean>;
-  };
+  readonly editorStore: ProjectSource;
   createDelivery(json: object): Delivery;
 }
 
-/** One row for each order, and for each project of this device that is not an order yet. */
-export interface SelectionRow {
-  readonly orderId: number | null;
-  readonly uuid: string;
-  readonly selected: boolean;
-}
-
-/** For the attribution vendor. */
-export interface InitiatedOrder {
-  readonly af_order_id: string;
-  readonly af_content_id: readonly string[];
-  readonly af_quantity: readonly number[];
-  readonly af_currency: string;
-  readonly af_price: number;
-}
+const { LOADING, DONE, ERROR } = LoadingState;
 
 /** The cart, which the shop keeps and this app shows. */
 export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
   id = 0;
   clientId = 0;
   cartNumber = '';
+  /** Projects made in this app. */
   orders: readonly Order[] = [];
   webOrders: readonly Order[] = [];
   prices: Prices | null = null;
@@ -69,59 +65,86 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
   isInvoiceRequired = false;
   readonly invoiceData: InvoiceData;
   readonly promoCodes: PromoCodes;
-  /** Nothing can be ordered while it is there. */
+  /** Why the orders can't be ordered together. */
   cartExclusionsMessage = '';
-  initiatedOrder: InitiatedOrder | null = null;
+  cartExclusionsController: AbortController | null = null;
+  /** The last cart that was completed, for analytics. */
+  initiatedOrder: OrderData | null = null;
   summaryErrorMessage = '';
   summaryErrorCode: number | null = null;
   cartIdCrossSellingPageWasVisitedWith: number | null;
 
-  fetchCartLoadingState: LoadingState = LoadingState.DONE;
-  changeSelectionLoadingState: LoadingState = LoadingState.DONE;
-  changeQuantityLoadingState: LoadingState = LoadingState.DONE;
-  toggleAddonsLoadingState: LoadingState = LoadingState.DONE;
-  removeOrderLoadingState: LoadingState = LoadingState.DONE;
-  addOrderLoadingState: LoadingState = LoadingState.DONE;
-  markProjectAsUploadedLoadingState: LoadingState = LoadingState.DONE;
-  markProjectAsChangedLoadingState: LoadingState = LoadingState.DONE;
-  cartExclusionsLoadingState: LoadingState = LoadingState.LOADING;
-  fetchInvoiceDataLoadingState: LoadingState = LoadingState.DONE;
-  updateInvoiceDataLoadingState: LoadingState = LoadingState.DONE;
-  completeCartLoadingState: LoadingState = LoadingState.DONE;
-  orderValidationLoadingState: LoadingState = LoadingState.DONE;
+  fetchCartLoadingState: LoadingState = DONE;
+  changeSelectionLoadingState: LoadingState = DONE;
+  changeQuantityLoadingState: LoadingState = DONE;
+  toggleAddonsLoadingState: LoadingState = DONE;
+  removeOrderLoadingState: LoadingState = DONE;
+  addOrderLoadingState: LoadingState = DONE;
+  markProjectAsUploadedLoadingState: LoadingState = DONE;
+  markProjectAsChangedLoadingState: LoadingState = DONE;
+  cartExclusionsLoadingState: LoadingState = LOADING;
+  fetchInvoiceDataLoadingState: LoadingState = DONE;
+  updateInvoiceDataLoadingState: LoadingState = DONE;
+  completeCartLoadingState: LoadingState = DONE;
+  orderValidationLoadingState: LoadingState = DONE;
+
+  readonly services: CartStoreOwner['services'];
+  readonly debounceWait = 1000;
+  private readonly requests: CartRequests;
+  private readonly selectionChanges = new SelectionChanges(this);
+  private readonly quantityChanges = new QuantityChanges(this);
+  private readonly addonChanges = new AddonChanges(this);
+  private areAllOrdersChanging = false;
 
   constructor(readonly rootStore: CartStoreOwner<Delivery>) {
     const { services, regionStore } = rootStore;
+    this.services = services;
+    this.requests = new CartRequests({
+      fetch: () => services.api.getCart({ _state: this.selectionState }),
+      apply: (cart, isQuiet) => this.apply(cart, isQuiet),
+      errorTracking: services.errorTracking,
+    });
     this.cartIdCrossSellingPageWasVisitedWith = services.storage.getCartIdThatShouldNotDisplayCrossSellingPage();
     const prefix = regionStore.activeRegion.toUpperCase();
     const hasPrefix = regionStore.activeRegion !== Region.PL && isInvoiceRegion(prefix);
     this.invoiceData = new InvoiceData(true, hasPrefix ? prefix : '');
     this.promoCodes = new PromoCodes({ services, cartStore: this });
-    makeAutoObservable(
+    makeAutoObservable<
+      this,
+      'requests' | 'selectionChanges' | 'quantityChanges' | 'addonChanges' | 'areAllOrdersChanging'
+    >(
       this,
       {
         rootStore: false,
+        services: false,
+        debounceWait: false,
+        requests: false,
+        selectionChanges: false,
+        quantityChanges: false,
+        addonChanges: false,
+        areAllOrdersChanging: false,
         invoiceData: false,
         promoCodes: false,
+        cartExclusionsController: false,
         orders: observableShallow,
         webOrders: observableShallow,
         prices: observableRef,
         delivery: observableRef,
         initiatedOrder: observableRef,
+        requestCart: false,
         getOrderById: false,
         getOrderByUuid: false,
         toServerJSON: false,
-        requestCart: false,
       },
       { autoBind: true },
     );
   }
 
-  /** What every request about the cart tells the shop of the selection. */
-  get selectionState(): readonly SelectionRow[] {
+  /** What every request about the cart tells the shop: also the projects of this device that are no orders yet. */
+  get selectionState(): SelectionState {
     const rows = this.allOrders.map(({ id, uuid, selected }) => ({ orderId: id, uuid, selected }));
-    const uuids = new Set(rows.map(({ uuid }) => uuid));
-    const others = this.rootStore.myProjectsStore.projectsAddedToCart.filter((uuid) => !uuids.has(uuid));
+    const known = new Set(rows.map(({ uuid }) => uuid));
+    const others = this.rootStore.myProjectsStore.projectsAddedToCart.filter((uuid) => !known.has(uuid));
     return [...rows, ...others.map((uuid) => ({ uuid, orderId: null, selected: true }))];
   }
 
@@ -154,9 +177,8 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
     const { defaultDeliveryDateFrom: from, defaultDeliveryDateTo: to } = this;
     if (!from || !to) return null;
     const { activeRegion } = this.rootStore.regionStore;
-    return [...new Set([from, to])]
-      .map((date) => DeliveryProviderUtil.formatDeliveryDate(date, activeRegion))
-      .join(' - ');
+    const days = from === to ? [from] : [from, to];
+    return days.map((day) => DeliveryProviderUtil.formatDeliveryDate(day, activeRegion)).join(' - ');
   }
 
   get shouldSkipCrossSellingPage(): boolean {
@@ -164,9 +186,12 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
     return this.cartIdCrossSellingPageWasVisitedWith === this.id || !projectPropositions.length;
   }
 
-  /** Of the selected projects of this app, for analytics. */
+  /** Of the selected projects, for analytics. Prints count as one, however many there are. */
   get selectedOrdersProductsIdsAndQuantities(): readonly { readonly id: string; readonly quantity: number }[] {
-    throw new Error('not built');
+    return this.selectedOrders.map(({ tarnwellProductId, productGroup, quantity }) => ({
+      id: tarnwellProductId || 'product_not_known',
+      quantity: productGroup === OfferProductGroup.PRINTS ? 1 : quantity,
+    }));
   }
 
   getOrderById(id: number): Order | undefined {
@@ -177,134 +202,261 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
     return this.allOrders.find((order) => order.uuid === uuid);
   }
 
+  // Answers of the shop
+
   /**
-   * Sends a request that answers with the cart. It resolves to the plain answer as soon as the cart shows what the
-   * shop has made of it. Failures are the caller's business.
+   * Sends a request that answers with the cart. It resolves to the plain answer as soon as the cart shows what the shop
+   * has made of it. Failures are the caller's business. `takeCart` finds the cart in the answer; without one from it,
+   * the cart stays as it is.
    */
-  async requestCart(
-    send: (_state: readonly SelectionRow[]) => PromiseLike<ApiResponse<CartJson>>,
-  ): Promise<ApiResponse<CartJson>> {
-    const response = await send(this.selectionState);
-    if (response.ok) this.updateFromJson(response.data);
-    return response;
+  requestCart<Data>(
+    send: (_state: SelectionState) => PromiseLike<ApiResponse<Data>>,
+    takeCart: (data: Data) => CartJson | null | undefined = (data) => data as CartJson,
+  ): Promise<ApiResponse<Data>> {
+    return this.requests.send(() => send(this.selectionState), takeCart);
   }
 
+  /** Asks the shop for the cart without a word, once no other request is on its way. */
+  refreshQuietly(): Promise<void> {
+    return this.requests.refresh();
+  }
+
+  /** Counts as the newest answer. */
   updateFromJson(json?: CartJson | null): void {
-    if (!json) return;
-    this.orders = json.orders.map((order) => new Order(order, false));
-    this.webOrders = json.webOrders.map((order) => new Order(order, true));
+    if (json) this.requests.applyNow(json);
+  }
+
+  private apply(json: CartJson, isQuiet: boolean): void {
+    // All of it is read before anything changes: an answer that can't be read must not leave half a cart.
+    const answer = { orders: readOrders(json.orders), webOrders: readOrders(json.webOrders) };
+    const prices = new Prices(json.prices);
+    const delivery = json.delivery ? this.rootStore.createDelivery(json.delivery) : null;
     this.promoCodes.updateFromServer(json.promoCodes);
-    this.prices = new Prices(json.prices);
-    this.delivery = json.delivery ? this.rootStore.createDelivery(json.delivery) : null;
+
+    Object.assign(this, mergeOrders(this, answer));
+    this.prices = prices;
+    this.delivery = delivery;
     this.defaultDeliveryDateFrom = json.defaultDeliveryDateFrom ?? null;
     this.defaultDeliveryDateTo = json.defaultDeliveryDateTo ?? null;
-    this.isInvoiceRequired = json.isInvoiceRequired;
-    this.invoiceData.updateFromJSON(json.invoiceData);
+    if (!isQuiet) {
+      this.isInvoiceRequired = json.isInvoiceRequired;
+      this.invoiceData.updateFromJSON(json.invoiceData);
+    }
     this.id = json.id;
     this.clientId = json.clientId;
     this.cartNumber = json.cartNumber;
+    // The answer may not know yet what was tapped since it was asked for.
+    for (const changes of [this.selectionChanges, this.quantityChanges, this.addonChanges]) changes.layOver();
+    this.rootStore.smartStore.crossSelling.loadSavedPropositionsAndClearThemFromObsolete();
   }
 
+  // Orders
+
   fetchCart = flow(function* (this: CartStore) {
-    const { api, errorTracking } = this.rootStore.services;
-    yield* runRequest({
-      send: () => this.requestCart((_state) => api.getCart({ _state })),
+    const { api, errorTracking } = this.services;
+    const { userStore, myProjectsStore } = this.rootStore;
+    const isFetched = yield* runRequest({
+      send: async () => {
+        if (!userStore.user?.id) await userStore.fetchUser();
+        return this.requestCart((_state) => api.getCart({ _state }));
+      },
       setState: (state) => (this.fetchCartLoadingState = state),
       errorTracking,
     });
+    if (!isFetched) return;
+    void this.fetchCartExclusionMessage();
+    this.forgetLostProjects(myProjectsStore.projectsAddedToCart);
   });
+
+  toggleOrderSelection(order: Order): void {
+    this.selectionChanges.toggle(order);
+  }
+
+  changeOrderQuantity(order: Order, quantity: number): void {
+    this.quantityChanges.change(order, quantity);
+  }
+
+  toggleAddonSelection(order: Order, option: OrderAddonCheckboxOption): Promise<void> {
+    return this.addonChanges.toggle(order, option);
+  }
 
   /** The new order; null when it failed. */
   addOrder = flow(function* (this: CartStore, order: Omit<NewOrderBody, '_state'>) {
-    const { api, errorTracking } = this.rootStore.services;
+    const { api, errorTracking } = this.services;
     const isAdded = yield* runRequest({
       send: () => this.requestCart((_state) => api.addOrder({ ...order, _state })),
       setState: (state) => (this.addOrderLoadingState = state),
       errorTracking,
       getProblemOptions: () => ({ showToastOnUnexpectedError: true }),
     });
-    return isAdded ? (this.getOrderByUuid(order.uuid) ?? null) : null;
+    if (!isAdded) return null;
+    void this.fetchCartExclusionMessage();
+    const added = this.getOrderByUuid(order.uuid);
+    if (!added) this.addOrderLoadingState = ERROR;
+    return added ?? null;
   });
+
+  removeOrder = flow(function* (this: CartStore, orderId: number) {
+    const order = this.getOrderById(orderId);
+    if (!order) return;
+    const { api, errorTracking, analytics } = this.services;
+    const isRemoved = yield* runRequest({
+      send: () => this.requestCart((_state) => api.removeOrder(orderId, { _state })),
+      setState: (state) => (this.removeOrderLoadingState = state),
+      errorTracking,
+      getProblemOptions: () => ({ showToastOnUnexpectedError: true }),
+    });
+    if (!isRemoved) return;
+    void this.fetchCartExclusionMessage();
+    if (order.uuid) this.rootStore.myProjectsStore.removeProjectsAddedToCart([order.uuid]);
+    const data = {
+      af_content_id: order.tarnwellProductId,
+      af_content_type: order.productGroup,
+      af_currency: order.sumPrice.currency,
+      af_price: order.sumPrice.value,
+    };
+    analytics.removeFromCart(data, !this.orders.length);
+  });
+
+  /** Tells whether the shop has noted that all photos of the project have arrived. */
+  markProjectAsUploaded = flow(function* (this: CartStore, uuid: string) {
+    const { api, errorTracking } = this.services;
+    return yield* runRequest({
+      send: () => this.requestCart((_state) => api.markProjectAsUploaded({ uuid, _state })),
+      setState: (state) => (this.markProjectAsUploadedLoadingState = state),
+      errorTracking,
+    });
+  });
+
+  /** After the project of an order was opened. */
+  markProjectAsChanged = flow(function* (this: CartStore, uuid: string) {
+    const { api, errorTracking } = this.services;
+    return yield* runRequest({
+      send: () => this.requestCart((_state) => api.markProjectAsChanged({ uuid, _state })),
+      setState: (state) => (this.markProjectAsChangedLoadingState = state),
+      errorTracking,
+    });
+  });
+
+  fetchCartExclusionMessage = flow(function* (this: CartStore) {
+    yield* fetchCartExclusions(this);
+  });
+
+  /** Lets go of those of the given projects that are no orders any more. */
+  forgetLostProjects(uuids: readonly string[]): void {
+    this.rootStore.myProjectsStore.removeProjectsAddedToCart(uuids.filter((uuid) => !this.getOrderByUuid(uuid)));
+  }
+
+  /** While something changes that all of them wait for. */
+  changeLoadingStateForAllOrders(state: LoadingState): void {
+    this.areAllOrdersChanging = state === LOADING;
+    for (const { id } of this.allOrders) this.endChange(id, state);
+  }
+
+  /** Ends the progress of an order, unless something else of it is still on its way. */
+  endChange(orderId: number, state: LoadingState): void {
+    const isChanging = this.areAllOrdersChanging || this.quantityChanges.has(orderId) || this.addonChanges.has(orderId);
+    this.getOrderById(orderId)?.setLoadingState(isChanging ? LOADING : state);
+  }
 
   setAddOrderLoadingState(state: LoadingState): void {
     this.addOrderLoadingState = state;
   }
 
-  toggleOrderSelection(_order: Order): void {
-    throw new Error('not built');
-  }
-
-  changeOrderQuantity(_order: Order, _quantity: number): void {
-    throw new Error('not built');
-  }
-
-  async toggleAddonSelection(_order: Order, _option: OrderAddonCheckboxOption): Promise<void> {
-    throw new Error('not built');
-  }
-
-  async removeOrder(_orderId: number): Promise<void> {}
-
-  async fetchCartExclusionMessage(): Promise<void> {
-    throw new Error('not built');
-  }
-
-  /** Tells whether the shop has noted that all photos of the project have arrived. */
-  async markProjectAsUploaded(_uuid: string): Promise<boolean> {
-    throw new Error('not built');
-  }
-
-  /** After the project of an order was opened. */
-  async markProjectAsChanged(_uuid: string): Promise<boolean> {
-    return true;
-  }
-
-  changeLoadingStateForAllOrders(state: LoadingState): void {
-    for (const order of this.allOrders) order.loadingState = state;
+  resetLoadingStates(): void {
+    this.fetchCartLoadingState = DONE;
+    this.changeSelectionLoadingState = DONE;
+    this.changeQuantityLoadingState = DONE;
+    this.toggleAddonsLoadingState = DONE;
+    this.removeOrderLoadingState = DONE;
+    this.addOrderLoadingState = DONE;
+    this.markProjectAsUploadedLoadingState = DONE;
+    this.markProjectAsChangedLoadingState = DONE;
+    this.fetchInvoiceDataLoadingState = DONE;
+    this.updateInvoiceDataLoadingState = DONE;
+    this.completeCartLoadingState = DONE;
+    this.orderValidationLoadingState = DONE;
+    // As long as nobody has asked, nothing can be ordered.
+    this.cartExclusionsLoadingState = LOADING;
   }
 
   /** For this cart. */
   markCrossSellingPageAsVisited(): void {
     this.cartIdCrossSellingPageWasVisitedWith = this.id;
-    this.rootStore.services.storage.saveCartIdThatShouldNotDisplayCrossSellingPage(this.id);
+    this.services.storage.saveCartIdThatShouldNotDisplayCrossSellingPage(this.id);
   }
 
   clearCrossSellingPageAsVisited(): void {
     this.cartIdCrossSellingPageWasVisitedWith = null;
-    this.rootStore.services.storage.deleteCartIdThatShouldNotDisplayCrossSellingPage();
+    this.services.storage.deleteCartIdThatShouldNotDisplayCrossSellingPage();
   }
 
-  resetLoadingStates(): void {
-    throw new Error('not built');
-  }
+  // Checkout
 
-  /** Whether all selected projects still exist. One that doesn't leaves the cart, and the customer is told. */
-  async validateSelectedOrders(): Promise<boolean> {
-    throw new Error('not built');
-  }
+  validateSelectedOrders = flow(function* (this: CartStore) {
+    return yield* validateSelectedOrders(this, this.rootStore.editorStore);
+  });
 
   /** Fills the invoice data from the register of companies. The number begins with its prefix. */
-  async fetchInvoiceDataByNIP(_nip: string): Promise<true | undefined> {
-    throw new Error('not built');
-  }
+  fetchInvoiceDataByNIP = flow(function* (this: CartStore, nip: string) {
+    const { api, errorTracking } = this.services;
+    const isFound = yield* runRequest({
+      send: () => api.getCompanyDataByNIP<InvoiceDataJson>({ nip }),
+      setState: (state) => (this.fetchInvoiceDataLoadingState = state),
+      errorTracking,
+      onSuccess: (data) => this.invoiceData.updateFromJSON(data),
+      getProblemOptions: () => ({
+        clientErrorMessage: t('cartSummary:NIPNumberInput.errorMessage.invalid'),
+        sendExpectedErrorToTrackingService: false,
+      }),
+    });
+    return isFound || undefined;
+  });
 
-  async updateInvoiceData(): Promise<boolean> {
-    throw new Error('not built');
-  }
+  updateInvoiceData = flow(function* (this: CartStore) {
+    if (this.updateInvoiceDataLoadingState === LOADING) return false;
+    if (!this.isInvoiceRequired) return true;
+    const { api, errorTracking } = this.services;
+    return yield* runRequest({
+      send: () =>
+        this.requestCart((_state) => api.updateInvoiceData({ data: this.invoiceData.toServerJSON(), _state })),
+      setState: (state) => (this.updateInvoiceDataLoadingState = state),
+      errorTracking,
+      getProblemOptions: () => ({
+        clientErrorMessage: t('cartSummary:updateInvoiceData.errorMessage'),
+        showToastOnUnexpectedError: true,
+      }),
+    });
+  });
 
-  /** Orders what is selected. The cart that comes back is the next one. */
-  async completeCart(): Promise<boolean> {
-    throw new Error('not built');
-  }
+  completeCart = flow(function* (this: CartStore) {
+    return yield* completeCart(this);
+  });
 
+  /** The shop learns of it with the invoice data and with the order. */
   toggleIsInvoiceRequired(): void {
     this.isInvoiceRequired = !this.isInvoiceRequired;
   }
 
   resetSummaryLoadingStates(): void {
-    throw new Error('not built');
+    this.updateInvoiceDataLoadingState = DONE;
+    this.completeCartLoadingState = DONE;
+    this.summaryErrorMessage = '';
+    this.summaryErrorCode = null;
   }
 
-  toServerJSON(): object {
-    throw new Error('not built');
+  toServerJSON() {
+    return {
+      id: this.id,
+      clientId: this.clientId,
+      cartNumber: this.cartNumber,
+      orders: this.orders.map((order) => order.toServerJSON()),
+      webOrders: this.webOrders.map((order) => order.toServerJSON()),
+      prices: this.prices?.toServerJSON(),
+      delivery: this.delivery?.toServerJSON(),
+      promoCodes: this.promoCodes.list.map((promoCode) => promoCode.toServerJSON()),
+      isInvoiceRequired: this.isInvoiceRequired,
+      invoiceData: this.invoiceData.toServerJSON(),
+    };
   }
 }

@@ -123,6 +123,7 @@ export class Order {
       isAnyAddonAvailable: computed,
       update: action,
       toggleSelectionLocally: action,
+      setLoadingState: action,
     });
   }
 
@@ -174,6 +175,10 @@ export class Order {
   /** The server learns of it only where somebody tells it. */
   toggleSelectionLocally(selected = !this.selected): void {
     this.selected = selected;
+  }
+
+  setLoadingState(state: LoadingState): void {
+    this.loadingState = state;
   }
 
   toServerJSON(): OrderServerJson {

@@ -1,0 +1,280 @@
+import { runInAction } from 'mobx';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { installTexts } from '@/i18n/t';
+import { toast } from '@/platform/toast';
+import { answer, callsOf, noNetwork, refusal } from '../../../tests/fakeServices';
+import { openCart } from '../../../tests/openCart';
+import { sampleCart, sampleOrder } from './sampleCart';
+
+beforeAll(() => installTexts('en', 'quillmere'));
+const messages: string[] = [];
+toast.attachHost({ show: ({ text1 }) => messages.push(text1) });
+beforeEach(() => {
+  messages.length = 0;
+  vi.useFakeTimers();
+});
+
+/** Lets every answer that is there arrive. */
+const settle = () => vi.advanceTimersByTimeAsync(0);
+const endDebounce = () => vi.advanceTimersByTimeAsync(1000);
+
+const describe = ({ orders, delivery }: { readonly orders: readonly object[]; readonly delivery?: unknown }) => ({
+  orders: orders.map((order) => {
+    const { id, selected, quantity, isOrderable, improvements, upselling } = order as ReturnType<typeof sampleOrder>;
+    const checks = [...improvements, upselling].flatMap(({ options }) => options.map(({ checked }) => checked));
+    return { id, selected, quantity, isOrderable, checks };
+  }),
+  delivery,
+});
+
+function* permute<Item>(items: readonly Item[]): Generator<Item[]> {
+  if (!items.length) yield [];
+  for (const [index, item] of items.entries()) {
+    for (const rest of permute(items.filter((_other, position) => position !== index))) yield [item, ...rest];
+  }
+}
+
+test.each([false, true])(
+  'answers in any order show what the shop has made of them (it works late: %s)',
+  async (isLazy) => {
+    const courier = { provider: 'courier' };
+    // Every fifth order is enough to meet each pair both ways round.
+    const orders = [...permute([0, 1, 2, 3, 4, 5])].filter((_order, index) => index % 5 === 0);
+    for (const order of orders) {
+      const {
+        shop,
+        store,
+        rootStore,
+        order: orderOf,
+        optionOf,
+      } = openCart([sampleOrder(1), sampleOrder(2, { isOrderable: false })]);
+      shop.isLazy = isLazy;
+      store.changeOrderQuantity(orderOf(2), 4);
+      store.toggleOrderSelection(orderOf(1));
+      await endDebounce();
+      const added = store.addOrder({ uuid: 'new', virtualProductHash: 'hash' });
+      void store.toggleAddonSelection(orderOf(2), optionOf(2, 1));
+      void store.requestCart((_state) => shop.api.updateDelivery({ data: courier, _state }) as never);
+      void store.markProjectAsUploaded('project-2');
+      const sent = [...shop.requests];
+      expect(sent).toHaveLength(6);
+      for (const index of order) {
+        sent[index]!.answer();
+        await settle();
+        expect([orderOf(1).selected, orderOf(2).quantity, optionOf(2, 1).checked]).toEqual([false, 4, true]);
+      }
+      const refreshes = shop.requests.length;
+      expect(refreshes).toBeLessThanOrEqual(1);
+      shop.requests[0]?.answer();
+      await settle();
+      expect(shop.requests).toEqual([]);
+      expect(describe(store.toServerJSON())).toEqual(describe(shop.cart));
+      expect((await added)?.uuid).toBe('new');
+      expect([store.changeQuantityLoadingState, store.toggleAddonsLoadingState, orderOf(2).loadingState]).toEqual([
+        'done',
+        'done',
+        'done',
+      ]);
+      expect(rootStore.myProjectsStore.projectsAddedToCart).toHaveLength(2);
+    }
+  },
+);
+
+test('a burst of taps is one request, and only the answer to the last one counts', async () => {
+  const { shop, store, order } = openCart();
+  store.toggleOrderSelection(order(1));
+  await vi.advanceTimersByTimeAsync(900);
+  store.toggleOrderSelection(order(2));
+  await endDebounce();
+  expect(shop.requests).toHaveLength(1);
+  store.toggleOrderSelection(order(3));
+  shop.requests[0]!.answer();
+  await endDebounce();
+  expect(store.changeSelectionLoadingState).toBe('loading');
+  expect(shop.requests[0]!.body._state).toEqual(
+    [1, 2, 3].map((id) => ({
+      orderId: id,
+      uuid: `project-${id}`,
+      selected: false,
+    })),
+  );
+  shop.requests[0]!.answer();
+  await settle();
+  expect([store.changeSelectionLoadingState, store.isAnyOrderSelected]).toEqual(['done', false]);
+});
+
+test('a refused selection is as before the first tap', async () => {
+  const { shop, store, order } = openCart([sampleOrder(1), sampleOrder(2), sampleOrder(3, { selected: false })]);
+  store.toggleOrderSelection(order(1));
+  store.toggleOrderSelection(order(1));
+  store.toggleOrderSelection(order(2));
+  await endDebounce();
+  shop.requests[0]!.answer(noNetwork);
+  await settle();
+  expect(store.orders.map(({ selected }) => selected)).toEqual([true, true, false]);
+  expect(store.changeSelectionLoadingState).toBe('noConnection');
+});
+
+test('a refused quantity is the last one that the shop has accepted', async () => {
+  const { shop, store, order } = openCart();
+  store.changeOrderQuantity(order(1), 2);
+  await endDebounce();
+  store.changeOrderQuantity(order(1), 3);
+  store.changeOrderQuantity(order(1), 4);
+  shop.requests[0]!.answer();
+  await endDebounce();
+  expect([order(1).quantity, order(1).loadingState]).toEqual([4, 'loading']);
+  shop.requests[0]!.answer(noNetwork);
+  await settle();
+  expect([order(1).quantity, order(1).loadingState, store.changeQuantityLoadingState]).toEqual([
+    2,
+    'noConnection',
+    'noConnection',
+  ]);
+  expect(messages).toEqual(['No Internet Connection']);
+});
+
+test('quantities of two orders are sent both, and one whose order leaves the cart is not', async () => {
+  const { shop, store, order } = openCart();
+  for (const id of [1, 2, 3]) store.changeOrderQuantity(order(id), 5);
+  shop.change({ orders: shop.cart.orders.slice(0, 2) });
+  store.updateFromJson(shop.cart);
+  await endDebounce();
+  expect(shop.requests).toHaveLength(2);
+  shop.requests[1]!.answer();
+  await settle();
+  expect([order(1).loadingState, order(2).loadingState, store.changeQuantityLoadingState]).toEqual([
+    'loading',
+    'done',
+    'loading',
+  ]);
+  shop.requests[0]!.answer();
+  await settle();
+  // It came after a newer one, so the cart is fetched once more.
+  shop.requests[0]!.answer();
+  await settle();
+  expect(store.changeQuantityLoadingState).toBe('done');
+  expect(store.orders.map(({ quantity }) => quantity)).toEqual([5, 5]);
+});
+
+test('of several ticks only the refused one turns back', async () => {
+  const { shop, store, order, optionOf } = openCart();
+  const checks = () => [optionOf(1, 0).checked, optionOf(1, 1).checked];
+  const firstOption = optionOf(1, 0);
+  void store.toggleAddonSelection(order(1), firstOption);
+  void store.toggleAddonSelection(order(1), optionOf(1, 1));
+  // The cart that arrives now knows of neither.
+  store.updateFromJson(sampleCart([1, 2, 3].map((id) => sampleOrder(id))));
+  expect(checks()).toEqual([true, true]);
+  // The object of an earlier answer still stands for the option.
+  void store.toggleAddonSelection(order(1), firstOption);
+  expect(checks()).toEqual([false, true]);
+
+  const [first, second, third] = [...shop.requests];
+  second!.answer(refusal(500));
+  await settle();
+  expect([...checks(), order(1).loadingState]).toEqual([false, false, 'loading']);
+  first!.answer();
+  await settle();
+  third!.answer(noNetwork);
+  await settle();
+  expect([...checks(), order(1).loadingState, store.toggleAddonsLoadingState]).toEqual([true, false, 'done', 'done']);
+  expect(messages).toEqual(['Something went wrong. Please try again.', 'No Internet Connection']);
+});
+
+test('an answer that cannot be read leaves the cart as it was', async () => {
+  const { shop, store, services } = openCart();
+  const before = JSON.stringify(store.toServerJSON());
+  shop.change({
+    id: 71,
+    promoCodes: [],
+    orders: [sampleOrder(4), sampleOrder(5, { sumPrice: { value: 1, currency: 'XXX' } })],
+  });
+  const fetching = store.fetchCart();
+  await settle();
+  shop.requests[0]!.answer();
+  await fetching;
+  expect(store.fetchCartLoadingState).toBe('error');
+  expect(JSON.stringify(store.toServerJSON())).toBe(before);
+  expect(callsOf(services.errorTracking, 'logError')).toHaveLength(1);
+});
+
+test('orders keep their objects and places for as long as they stay in their list', () => {
+  const { shop, store, order } = openCart();
+  const [first, second] = store.orders;
+  shop.change({
+    orders: [sampleOrder(9), sampleOrder(2, { name: 'Renamed' }), sampleOrder(1)],
+    webOrders: [sampleOrder(3)],
+  });
+  const third = order(3);
+  store.updateFromJson(shop.cart);
+  expect(store.orders.map(({ id }) => id)).toEqual([1, 2, 9]);
+  expect([store.orders[0] === first, store.orders[1] === second, second!.name]).toEqual([true, true, 'Renamed']);
+  expect([order(3) === third, order(3).isFromWeb, store.allOrders.length]).toEqual([false, true, 4]);
+});
+
+test.each([
+  ['the order', undefined, 'new', 'done'],
+  ['a cart without it', answer(sampleCart()), undefined, 'error'],
+  ['no connection', noNetwork, undefined, 'noConnection'],
+  ['a broken server', refusal(500), undefined, 'error'],
+])('adding a project that is answered with %s', async (_, response, uuid, state) => {
+  const { shop, store } = openCart();
+  const adding = store.addOrder({ uuid: 'new', virtualProductHash: 'hash' });
+  shop.requests[0]!.answer(response as never);
+  expect((await adding)?.uuid).toBe(uuid);
+  expect(store.addOrderLoadingState).toBe(state);
+});
+
+test('a project that is fetched out of the cart is no longer one of those added to it', async () => {
+  const { shop, store, rootStore } = openCart();
+  const fetchUser = vi.spyOn(rootStore.userStore, 'fetchUser').mockResolvedValue(false);
+  Object.assign(rootStore.userStore, { user: null });
+  shop.change({ orders: [sampleOrder(2)] });
+  const fetching = store.fetchCart();
+  await settle();
+  shop.requests[0]!.answer();
+  await fetching;
+  expect(fetchUser).toHaveBeenCalledOnce();
+  expect(rootStore.myProjectsStore.projectsAddedToCart).toEqual(['project-2']);
+  expect(store.fetchCartLoadingState).toBe('done');
+});
+
+test('a removed order leaves with its project, and the last one is reported as such', async () => {
+  const { shop, store, services, rootStore } = openCart([sampleOrder(1)]);
+  shop.change({ webOrders: [sampleOrder(8)] });
+  await store.removeOrder(99);
+  expect(shop.requests).toEqual([]);
+  const removing = store.removeOrder(1);
+  shop.requests[0]!.answer();
+  await removing;
+  expect(rootStore.myProjectsStore.projectsAddedToCart).toEqual([]);
+  expect(callsOf(services.analytics, 'removeFromCart')).toEqual([
+    [{ af_content_id: '1141', af_content_type: 'photobook', af_currency: 'PLN', af_price: 100 }, true],
+  ]);
+});
+
+test.each([
+  ['a message', answer({ messages: [{ value: 'Too heavy' }, { value: '?' }] }), 'Too heavy', 'done'],
+  ['none', answer({ messages: [] }), '', 'done'],
+  ['no network', noNetwork, 'before', 'loading'],
+  ['a refusal', refusal(404), 'before', 'error'],
+])('an exclusion request that brings %s', async (_, response, message, state) => {
+  const { store } = openCart([], { getCartExclusions: async () => response });
+  runInAction(() => (store.cartExclusionsMessage = 'before'));
+  await store.fetchCartExclusionMessage();
+  expect([store.cartExclusionsMessage, store.cartExclusionsLoadingState]).toEqual([message, state]);
+  expect(messages).toEqual([]);
+});
+
+test('the cross-selling page is skipped for the cart that has shown it, also after a restart', () => {
+  const { store, rootStore, services } = openCart();
+  expect(store.shouldSkipCrossSellingPage).toBe(true);
+  Object.assign(rootStore.smartStore.crossSelling, { projectPropositions: [{}] });
+  expect(store.shouldSkipCrossSellingPage).toBe(false);
+  store.markCrossSellingPageAsVisited();
+  expect(store.shouldSkipCrossSellingPage).toBe(true);
+  expect(services.storage.getCartIdThatShouldNotDisplayCrossSellingPage()).toBe(70);
+  store.clearCrossSellingPageAsVisited();
+  expect(store.shouldSkipCrossSellingPage).toBe(false);
+});

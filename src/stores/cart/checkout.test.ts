@@ -1,0 +1,149 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { installTexts } from '@/i18n/t';
+import { HttpClientError } from '@/platform/http';
+import { toast } from '@/platform/toast';
+import { answer, callsOf, noNetwork, refusal } from '../../../tests/fakeServices';
+import { openCart } from '../../../tests/openCart';
+import { sampleCart, sampleOrder, samplePrices } from './sampleCart';
+
+beforeAll(() => installTexts('en', 'quillmere'));
+const messages: string[] = [];
+toast.attachHost({ show: ({ text1 }) => messages.push(text1) });
+beforeEach(() => void messages.splice(0));
+
+const nextCart = sampleCart([sampleOrder(2, { selected: false })], { id: 71, cartNumber: 'K000071' });
+
+test('a completed cart is reported as it was ordered, and the next one takes its place', async () => {
+  let completions = 0;
+  const orders = [
+    sampleOrder(1, { productGroup: 'odbitka', quantity: 50, tarnwellProductId: null }),
+    sampleOrder(2, { selected: false }),
+    sampleOrder(3, { quantity: 2 }),
+  ];
+  const { store, services, rootStore } = openCart(orders, {
+    completeCart: async () => {
+      completions += 1;
+      return answer({ cart: nextCart });
+    },
+  });
+  const completing = store.completeCart();
+  expect(await store.completeCart()).toBe(false);
+  expect(await completing).toBe(true);
+  expect(completions).toBe(1);
+  const order = {
+    af_order_id: 'K000070',
+    af_content_id: ['product_not_known', '1141'],
+    af_quantity: [1, 2],
+    af_currency: 'PLN',
+    af_price: 100,
+  };
+  expect(store.initiatedOrder).toEqual(order);
+  expect(callsOf(services.analytics, 'createOrder')).toEqual([[order]]);
+  expect([store.id, store.completeCartLoadingState]).toEqual([71, 'done']);
+  expect(rootStore.myProjectsStore.projectsAddedToCart).toEqual(['project-2']);
+});
+
+test.each([
+  ['a known reason', refusal(422, { code: 311 }), ['error', 'Already ordered', 311], 0],
+  ['an unknown reason', refusal(422, { code: 5 }), ['error', 'Unknown error 5', 5], 1],
+  ['no reason', refusal(422), ['error', 'Unknown error ', null], 1],
+  ['no connection', noNetwork, ['noConnection', 'Unknown error ', null], 0],
+])('a completion refused with %s', async (_, response, ending, reports) => {
+  const { store, services } = openCart([sampleOrder(1)], { completeCart: async () => response });
+  expect(await store.completeCart()).toBe(false);
+  expect([store.completeCartLoadingState, store.summaryErrorMessage, store.summaryErrorCode]).toEqual(ending);
+  expect(callsOf(services.errorTracking, 'logWarning')).toHaveLength(reports);
+  expect(messages).toEqual([]);
+  store.resetSummaryLoadingStates();
+  expect([store.completeCartLoadingState, store.summaryErrorMessage, store.summaryErrorCode]).toEqual([
+    'done',
+    '',
+    null,
+  ]);
+});
+
+test('the first project that is gone leaves the cart, and the order waits for another press', async () => {
+  const { shop, store, rootStore } = openCart([
+    sampleOrder(1),
+    sampleOrder(2),
+    sampleOrder(3),
+    sampleOrder(4, { uuid: '' }),
+  ]);
+  const tested: string[] = [];
+  const missing = ['project-2', 'project-3'];
+  rootStore.editorStore.checkProjectExists = async (...[, uuid]: unknown[]) => {
+    tested.push(uuid as string);
+    return !missing.includes(uuid as string);
+  };
+  const press = async () => {
+    const validation = store.validateSelectedOrders();
+    await new Promise((resolve) => setTimeout(resolve));
+    shop.requests[0]?.answer();
+    return validation;
+  };
+  expect([await press(), await press(), await press()]).toEqual([false, false, true]);
+  expect(tested).toEqual(['project-1', 'project-2', 'project-1', 'project-3', 'project-1']);
+  expect(messages).toEqual(['Project has expired', 'Project has expired']);
+  expect([store.orders.length, store.orderValidationLoadingState]).toEqual([2, 'done']);
+});
+
+test.each([
+  ['no connection', new HttpClientError('Network Error'), 'noConnection', 0],
+  ['a fault', new Error('?'), 'error', 1],
+])('a check of the projects that ends with %s stops the order', async (_, error, state, reports) => {
+  const { store, services, rootStore } = openCart();
+  rootStore.editorStore.checkProjectExists = () => Promise.reject(error);
+  expect(await store.validateSelectedOrders()).toBe(false);
+  expect(store.orderValidationLoadingState).toBe(state);
+  expect(callsOf(services.errorTracking, 'logError')).toHaveLength(reports);
+});
+
+test('invoice data are sent only when an invoice is wanted, and not twice at a time', async () => {
+  const { shop, store } = openCart();
+  expect(await store.updateInvoiceData()).toBe(true);
+  expect(shop.requests).toEqual([]);
+  store.toggleIsInvoiceRequired();
+  store.invoiceData.setNipNumber('1234563218');
+  const sending = store.updateInvoiceData();
+  expect(await store.updateInvoiceData()).toBe(false);
+  shop.requests[0]!.answer();
+  expect(await sending).toBe(true);
+  expect([shop.cart.invoiceData?.nip, store.invoiceData.nipNumber, store.isInvoiceRequired]).toEqual([
+    '123-456-32-18',
+    '123-456-32-18',
+    true,
+  ]);
+});
+
+test('a late answer brings neither an old delivery nor old invoice data back', async () => {
+  const { shop, store } = openCart();
+  void store.markProjectAsUploaded('project-1');
+  shop.change({ prices: samplePrices(120) });
+  void store.requestCart((_state) => shop.api.updateDelivery({ data: { provider: 'courier' }, _state }) as never);
+  const [late, delivery] = [...shop.requests];
+  delivery!.answer();
+  await new Promise((resolve) => setTimeout(resolve));
+  store.toggleIsInvoiceRequired();
+  store.invoiceData.setCompanyName('Foto');
+  late!.answer();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(shop.requests.map(({ name }) => name)).toEqual(['getCart']);
+  shop.requests[0]!.answer();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(store.delivery?.toServerJSON()).toEqual({ provider: 'courier' });
+  expect([store.prices?.sum.value, store.isInvoiceRequired, store.invoiceData.companyName]).toEqual([
+    120,
+    true,
+    'Foto',
+  ]);
+});
+
+test.each([
+  ['a company', answer({ nip: 'DE123456789', companyName: 'Foto GmbH' }), true, 'Foto GmbH', []],
+  ['a refusal', refusal(422), undefined, '', ['Invalid VAT number']],
+  ['a broken server', refusal(500), undefined, '', []],
+])('a tax number that is answered with %s', async (_, response, result, companyName, shown) => {
+  const { store } = openCart([], { getCompanyDataByNIP: async () => response });
+  expect(await store.fetchInvoiceDataByNIP('DE123456789')).toBe(result);
+  expect([store.invoiceData.companyName, messages]).toEqual([companyName, shown]);
+});
