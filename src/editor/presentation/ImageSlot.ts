@@ -1,5 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { Rect } from '@/common/Rect';
+import type { ComponentFrame } from '@/editor/kinds/ComponentFrame';
 import type { DevicePhoto, SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
 import { ImageSlotValidationStatus } from '@/editor/kinds/ImageSlotValidationStatus';
 import type { PagePosition } from '@/editor/kinds/PagePosition';
@@ -9,6 +10,7 @@ import type { Workspace } from '@/editor/project/Workspace';
 import { ColorUtil } from '@/editor/util/ColorUtil';
 import { SlideComponentUtil } from '@/editor/util/SlideComponentUtil';
 import { AFRect } from '@/engine/base/AFRect';
+import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
 import { RepositoryName } from '@/engine/constants/RepositoryName';
 import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
 import { ContentImageData } from '@/engine/model/document/ContentImageData';
@@ -127,6 +129,20 @@ export class ImageSlot {
   /** Width to height in millimetres. */
   get ratio(): number {
     return (this.width / this.height) * (this.workspace?.pages[0]?.aspectRatio ?? 1);
+  }
+
+  /** Where it lies on the trimmed page, in fractions of it. What runs over the edge is stored with the bleed. */
+  get placeOnPage(): ComponentFrame {
+    const { x, y, width, height, rotation } = this;
+    const bleedBox = this.workspace?.pages[0]?.bleedBox;
+    if (!bleedBox || this.originalJson.coordinateType !== CompCoordinateType.BLEED_BOX) return this;
+    return {
+      x: bleedBox.x + x * bleedBox.width,
+      y: bleedBox.y + y * bleedBox.height,
+      width: width * bleedBox.width,
+      height: height * bleedBox.height,
+      rotation,
+    };
   }
 
   clearSource(): void {

@@ -1,3 +1,4 @@
+import type { RectRecord } from '@/common/Rect';
 import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
 import { CoverWorkspacePageData } from '@/engine/geometry/CoverWorkspacePageData';
 import type { WorkspacePageData } from '@/engine/model/project/WorkspacePageData';
@@ -13,6 +14,8 @@ export class WorkspacePage {
   /** Print pixels without the spine; none until the engine has measured the page. */
   readonly widthInPx: number | undefined;
   readonly heightInPx: number | undefined;
+  /** The page with what the lab trims off, in fractions of the trimmed page. */
+  readonly bleedBox: RectRecord;
   private readonly width: number;
   private readonly height: number;
 
@@ -25,6 +28,7 @@ export class WorkspacePage {
     this.height = document.height;
     this.widthInPx = document.contentRectPX?.width;
     this.heightInPx = document.contentRectPX?.height;
+    this.bleedBox = measureBleedBox(document);
     this.spineWidthInMM = document instanceof CoverWorkspacePageData ? document.currentSpineWidthMM : 0;
     this.allowLayoutChange = document.componentPolicy.layoutsObject?.transformer ?? true;
   }
@@ -53,4 +57,15 @@ export class WorkspacePage {
   get singlePageAspectRatio(): number {
     return this.width / this.height;
   }
+}
+
+function measureBleedBox({ bleedBoxMM, contentRectMM }: WorkspacePageData): RectRecord {
+  if (!bleedBoxMM || !contentRectMM) return { x: 0, y: 0, width: 1, height: 1 };
+  const { width, height } = contentRectMM;
+  return {
+    x: bleedBoxMM.x / width,
+    y: bleedBoxMM.y / height,
+    width: bleedBoxMM.width / width,
+    height: bleedBoxMM.height / height,
+  };
 }

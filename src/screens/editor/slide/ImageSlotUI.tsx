@@ -33,7 +33,7 @@ export const ImageSlotUI = observer(function ImageSlotUI({
   const state = picture ? 'filled' : 'empty';
   const takesDrops = editable && !disabledDrag;
   return (
-    <SlotBox style={{ ...getFrameStyle(imageSlot), zIndex }}>
+    <SlotBox style={{ ...getFrameStyle(imageSlot.placeOnPage), zIndex }}>
       <PressBox
         testID="ImageSlotUI"
         accessibilityLabel={t(`editor:imageSlotBox.accessibilityLabel.${state}`)}

@@ -14,7 +14,7 @@ export const SlideBackgroundUI = observer(function SlideBackgroundUI({ backgroun
   return (
     <Box
       testID="SlideBackgroundUI"
-      style={{ ...getFrameStyle(background), backgroundColor: backgroundColor ?? undefined, opacity }}
+      style={{ ...getFrameStyle(background.placeOnPage), backgroundColor: backgroundColor ?? undefined, opacity }}
     >
       {source && productFamily ? (
         <CustomImage

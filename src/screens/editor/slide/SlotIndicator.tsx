@@ -30,7 +30,10 @@ export const SlotIndicator = observer(function SlotIndicator({
   if (!slot || slotSlideIndex !== slideIndex) return null;
   return (
     <Box style={{ ...StyleSheet.absoluteFill, ...slideStyle, zIndex: SlideLayerDepth.DRAG_INDICATOR }}>
-      <Box testID="SlotIndicator" style={{ ...getFrameStyle(slot), borderWidth: 3, borderColor: color.brand[100] }} />
+      <Box
+        testID="SlotIndicator"
+        style={{ ...getFrameStyle(slot.placeOnPage), borderWidth: 3, borderColor: color.brand[100] }}
+      />
     </Box>
   );
 });

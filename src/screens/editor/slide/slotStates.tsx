@@ -39,6 +39,6 @@ export const DropTarget = observer(function DropTarget({ imageSlot }: { imageSlo
 });
 
 export const SlotMark = observer(function SlotMark({ imageSlot }: { imageSlot: ImageSlot }) {
-  const size = getMarkSize(getSizeOnScreen(imageSlot, use(SlideArea)));
+  const size = getMarkSize(getSizeOnScreen(imageSlot.placeOnPage, use(SlideArea)));
   return <ValidationMark validationStatus={imageSlot.validationStatus} size={size} />;
 });

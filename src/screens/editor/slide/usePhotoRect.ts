@@ -19,14 +19,14 @@ export interface PhotoPlace {
  * measurement for it, and leaves no hairlines where a browser rounds sizes. Without a ratio the photo has the crop's.
  */
 export function usePhotoRect(
-  slot: Pick<ImageSlot, 'imageRect' | 'imageRotated' | 'width' | 'height'>,
+  slot: Pick<ImageSlot, 'imageRect' | 'imageRotated' | 'placeOnPage'>,
   ratio: number | undefined,
 ): PhotoPlace | undefined {
   const area = use(SlideArea);
   const { imageRect, imageRotated } = slot;
-  if (!(imageRect.width > 0 && imageRect.height > 0 && slot.width > 0 && slot.height > 0)) return undefined;
   // The unit doesn't matter: while the slide's width is unknown, it is 1.
-  const { width, height } = getSizeOnScreen(slot, { ...area, width: area.width || 1 });
+  const { width, height } = getSizeOnScreen(slot.placeOnPage, { ...area, width: area.width || 1 });
+  if (!(imageRect.width > 0 && imageRect.height > 0 && width > 0 && height > 0)) return undefined;
   const cropRatio = height / imageRect.height / (width / imageRect.width);
   const rect = calculatePhotoRect(
     { width, height },
