@@ -74,7 +74,7 @@ test.each([
   await takePhone(width, height);
   await open('/');
   await tap('Photobooks');
-  await tap('Classic photobook');
+  await page.getByRole('button', { name: /^Classic photobook, from £/ }).tap();
   await arriveAt('/product-card/11');
   await tap('Add to Cart');
   await arriveAt('/variants/11');
@@ -84,8 +84,10 @@ test.each([
   const buttonTop = (await page.getByRole('button', { name: 'Next' }).boundingBox())!.y;
   await expect.poll(async () => (await lastPrice.boundingBox())!.y, patiently).toBeLessThan(buttonTop - 40);
   await tap('Next');
-  await see('Designing is not available yet.');
+  // A book first asks for its theme.
+  await arriveAt('/editor/blank-step');
   await page.goBack();
+  await arriveAt('/variants/11');
   await page.goBack();
   await page.goBack();
   await arriveAt('/category/1');
@@ -137,7 +139,7 @@ test('prints are chosen on the card itself', async () => {
   await choose('13 × 18 cm');
   await see('£ 0,28');
   await tap('Add to Cart');
-  await see('Designing is not available yet.');
+  await arriveAt('/editor/photo-gallery');
 });
 
 test('on a slow network nothing jumps while the shop arrives', async () => {

@@ -40,11 +40,10 @@ async function setPhotos(count: 60 | 20000) {
   }, count);
 }
 
-/** By way of a product, as a customer gets there. */
+/** By way of a product, as a customer gets there: of up to 500 prints. */
 async function openGallery() {
-  await app().open('/product-card/11');
+  await app().open('/product-card/51');
   await tap('Add to Cart');
-  await tap('Next');
   await see('Photo Gallery');
 }
 
@@ -142,7 +141,7 @@ test('whoever refuses access is asked again in the gallery, and finds the albums
   await see('Baltic Sea');
   expect(await button('Grant More Access').isVisible()).toBe(false);
   await tap('Go back');
-  await page.waitForURL('**/variants/11');
+  await page.waitForURL('**/product-card/51');
 });
 
 test('with limited access only the chosen photos are there, and more can be picked', async () => {
@@ -175,13 +174,13 @@ test('only picked photos are scored, and a photo that is dropped on the window c
   const ids = await cells().evaluateAll((found) => found.map(({ ariaLabel }) => ariaLabel ?? ''));
   const picked = ids.slice(1, 4);
   for (const id of picked) await tap(id);
-  await seeCounter('3 / 60');
+  await seeCounter('3 / 500');
   await expect.poll(readScoredPhotos, soon).toEqual(picked.sort());
 
   const creationTime = Date.now();
   await dropFiles(photoFile('new.jpg', { width: 400, height: 300, orientation: 1, creationTime }));
   await expect.poll(() => cells().first().getAttribute('aria-label'), soon).not.toBe(ids[0]);
-  await seeCounter('3 / 60');
+  await seeCounter('3 / 500');
 });
 
 test('a deleted photo leaves the selection, and a turned one its score and its shape', async () => {
@@ -191,14 +190,14 @@ test('a deleted photo leaves the selection, and a turned one its score and its s
   await openAlbum();
   await cells().nth(0).tap();
   await cells().nth(1).tap();
-  await seeCounter('2 / 60');
+  await seeCounter('2 / 500');
   const [deleted = '', turned = ''] = await cells().evaluateAll((found) =>
     found.map(({ ariaLabel }) => ariaLabel ?? ''),
   );
   await expect.poll(readScoredPhotos, soon).toEqual([deleted, turned].sort());
 
   await page.evaluate((id) => window.device?.deletePhotos([id]), deleted);
-  await seeCounter('1 / 60');
+  await seeCounter('1 / 500');
 
   const isUpright = async () => {
     await holdPhoto(button(turned));
@@ -223,13 +222,13 @@ test('a held photo opens large, and there in several copies', async () => {
   await holdPhoto(cells().nth(12));
   await tap('Increase quantity');
   await tap('Increase quantity');
-  await seeCounter('3 / 60');
+  await seeCounter('3 / 500');
   await tap('OK');
   await expect.poll(() => marks().allInnerTexts(), soon).toEqual(['3']);
   // One tap would lose the copies, so it opens the photo again.
   await cells().nth(12).tap();
   await tap('Deselect');
-  await seeCounter('0 / 60');
+  await seeCounter('0 / 500');
 
   // By keys alone. It is a dialog once it has come up.
   const dialog = page.getByRole('dialog');
@@ -238,7 +237,7 @@ test('a held photo opens large, and there in several copies', async () => {
   await dialog.waitFor();
   await page.keyboard.press('Escape');
   await dialog.waitFor({ state: 'detached' });
-  await seeCounter('1 / 60');
+  await seeCounter('1 / 500');
 });
 
 /** Says how large it is, and holds no picture. */
@@ -281,7 +280,7 @@ test('a photo that no product takes is dark, says why, and stays out of every se
   await dark.tap();
   await page.getByText("Photo's width (17000) is greater than max value (16500)").waitFor();
   await swipe(page, { x: 20, y: 150 }, { x: 380, y: 280 });
-  await seeCounter('3 / 60');
+  await seeCounter('3 / 500');
 });
 
 test('photos whose place is withheld can be chosen all the same', async () => {
@@ -291,7 +290,7 @@ test('photos whose place is withheld can be chosen all the same', async () => {
   await openGallery();
   await openAlbum();
   await cells().nth(1).tap();
-  await seeCounter('1 / 60');
+  await seeCounter('1 / 500');
   await page.evaluate(() => window.device?.withholdLocation(false));
 });
 
@@ -302,7 +301,7 @@ test('20,000 photos: the thumb jumps, a drag selects and scrolls on, and a reloa
   await openAlbum();
   // A pull to refresh chooses nothing on its way.
   await swipe(page, { x: 60, y: 200 }, { x: 200, y: 400 });
-  await seeCounter('0 / 60');
+  await seeCounter('0 / 500');
 
   const readOffset = () => grid().evaluate(({ scrollTop }) => scrollTop);
   await swipe(page, { x: 100, y: 600 }, { x: 100, y: 400 });
@@ -318,7 +317,7 @@ test('20,000 photos: the thumb jumps, a drag selects and scrolls on, and a reloa
   const after = await readOffset();
   const counter = await page.getByTestId('photos-counter').innerText();
   expect(Number.parseInt(counter, 10)).toBeGreaterThan(12);
-  expect(`${await countMarks(before, after + 600)} / 60`).toBe(counter);
+  expect(`${await countMarks(before, after + 600)} / 500`).toBe(counter);
 
   // The project is forgotten, the photos are not. They come even when the network fails first.
   const readers = /pictureWorker/;
