@@ -9,6 +9,7 @@ export const photos: Translation<'cs', typeof english> = {
     'confirmButton.title': 'Potvrdit',
     'grantMoreAccess.text': 'Povolit přístup ke všem fotkám',
     'noAlbums.text': 'Nenašli jsme žádná alba',
+    'addPhotosButton.title': 'Přidat fotky',
     'recentAlbum.title': 'Nejnovější',
     'toLittlePhotosSelectedError.text': 'Vyberte aspoň {{count}} fotek (chybí {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_zero': 'Vyberte aspoň {{count}} fotek (chybí {{missingPhotos}})',
@@ -36,6 +37,7 @@ export const photos: Translation<'cs', typeof english> = {
       'Fotka má příliš velké rozlišení: {{currentValue}} Mpx (maximum {{expectedValue}} Mpx)',
     'tooBigPhotoSizeError.text': 'Soubor je příliš velký: {{currentValue}} MB (maximum {{expectedValue}} MB)',
     'unhandledExtensionError.text': 'Fotky ve formátu {{currentValue}} nejsou podporované',
+    'damagedPhotoError.text': 'Tato fotka je poškozená a nejde vytisknout',
   },
   selectionTutorial: {
     'firstStep.title': 'Vyberte fotky',

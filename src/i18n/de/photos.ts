@@ -9,6 +9,7 @@ export const photos: Translation<'de', typeof english> = {
     'confirmButton.title': 'Übernehmen',
     'grantMoreAccess.text': 'Zugriff auf alle Fotos erlauben',
     'noAlbums.text': 'Keine Alben gefunden',
+    'addPhotosButton.title': 'Fotos hinzufügen',
     'recentAlbum.title': 'Zuletzt',
     'toLittlePhotosSelectedError.text_one': 'Wähle mindestens {{count}} Foto aus (noch {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_other': 'Wähle mindestens {{count}} Fotos aus (noch {{missingPhotos}})',
@@ -29,6 +30,7 @@ export const photos: Translation<'de', typeof english> = {
     'tooBigPhotoAreaError.text': 'Die Auflösung ist zu hoch ({{currentValue}} MP, erlaubt sind {{expectedValue}} MP)',
     'tooBigPhotoSizeError.text': 'Die Datei ist zu groß ({{currentValue}} MB, erlaubt sind {{expectedValue}} MB)',
     'unhandledExtensionError.text': 'Fotos im Format {{currentValue}} werden nicht unterstützt',
+    'damagedPhotoError.text': 'Dieses Foto ist beschädigt und kann nicht gedruckt werden',
   },
   selectionTutorial: {
     'firstStep.title': 'Fotos auswählen',

@@ -6,6 +6,7 @@ export const photos = {
     'confirmButton.title': 'Confirm',
     'grantMoreAccess.text': 'Grant More Access',
     'noAlbums.text': 'No albums found',
+    'addPhotosButton.title': 'Add Photos',
     'recentAlbum.title': 'Recent',
     'toLittlePhotosSelectedError.text_one': 'Select at least {{count}} photo ({{missingPhotos}} more)',
     'toLittlePhotosSelectedError.text_other': 'Select at least {{count}} photos ({{missingPhotos}} more)',
@@ -27,6 +28,7 @@ export const photos = {
       "Photo's size ({{currentValue}}Mpix) is greater than max value ({{expectedValue}}Mpix)",
     'tooBigPhotoSizeError.text': "Photo's weight ({{currentValue}}MB) is greater than max value ({{expectedValue}}MB)",
     'unhandledExtensionError.text': '{{currentValue}} photos are not supported',
+    'damagedPhotoError.text': 'This photo is damaged and cannot be printed',
   },
   selectionTutorial: {
     'firstStep.title': 'Select Photos',

@@ -9,6 +9,7 @@ export const photos: Translation<'es', typeof english> = {
     'confirmButton.title': 'Confirmar',
     'grantMoreAccess.text': 'Permitir el acceso a todas las fotos',
     'noAlbums.text': 'No se han encontrado álbumes',
+    'addPhotosButton.title': 'Añadir fotos',
     'recentAlbum.title': 'Recientes',
     'toLittlePhotosSelectedError.text_one': 'Elige al menos {{count}} foto (pendientes: {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_other': 'Elige al menos {{count}} fotos (pendientes: {{missingPhotos}})',
@@ -29,6 +30,7 @@ export const photos: Translation<'es', typeof english> = {
     'tooBigPhotoAreaError.text': 'La resolución es demasiado alta: {{currentValue}} Mpx (máximo {{expectedValue}} Mpx)',
     'tooBigPhotoSizeError.text': 'El archivo es demasiado grande: {{currentValue}} MB (máximo {{expectedValue}} MB)',
     'unhandledExtensionError.text': 'No se admiten fotos en formato {{currentValue}}',
+    'damagedPhotoError.text': 'Esta foto está dañada y no se puede imprimir',
   },
   selectionTutorial: {
     'firstStep.title': 'Elige las fotos',

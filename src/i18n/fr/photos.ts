@@ -10,6 +10,7 @@ export const photos: Translation<'fr', typeof english> = {
     'confirmButton.title': 'Valider',
     'grantMoreAccess.text': 'Autoriser l’accès à toutes les photos',
     'noAlbums.text': 'Aucun album trouvé',
+    'addPhotosButton.title': 'Ajouter des photos',
     'recentAlbum.title': 'Récentes',
     'toLittlePhotosSelectedError.text_one': 'Choisissez au moins {{count}} photo (encore {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_other': 'Choisissez au moins {{count}} photos (encore {{missingPhotos}})',
@@ -31,6 +32,7 @@ export const photos: Translation<'fr', typeof english> = {
     'tooBigPhotoAreaError.text': 'Définition trop élevée : {{currentValue}} Mpx (maximum {{expectedValue}} Mpx)',
     'tooBigPhotoSizeError.text': 'Fichier trop lourd : {{currentValue}} Mo (maximum {{expectedValue}} Mo)',
     'unhandledExtensionError.text': 'Les photos au format {{currentValue}} ne sont pas acceptées',
+    'damagedPhotoError.text': 'Cette photo est endommagée et ne peut pas être imprimée',
   },
   selectionTutorial: {
     'firstStep.title': 'Choisissez vos photos',

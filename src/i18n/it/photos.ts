@@ -9,6 +9,7 @@ export const photos: Translation<'it', typeof english> = {
     'confirmButton.title': 'Conferma',
     'grantMoreAccess.text': 'Consenti l’accesso a tutte le foto',
     'noAlbums.text': 'Nessun album trovato',
+    'addPhotosButton.title': 'Aggiungi foto',
     'recentAlbum.title': 'Recenti',
     'toLittlePhotosSelectedError.text_one': 'Scegli almeno {{count}} foto (ancora {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_other': 'Scegli almeno {{count}} foto (ancora {{missingPhotos}})',
@@ -28,6 +29,7 @@ export const photos: Translation<'it', typeof english> = {
     'tooBigPhotoAreaError.text': 'La risoluzione è troppo alta: {{currentValue}} MP (massimo {{expectedValue}} MP)',
     'tooBigPhotoSizeError.text': 'Il file è troppo grande: {{currentValue}} MB (massimo {{expectedValue}} MB)',
     'unhandledExtensionError.text': 'Le foto in formato {{currentValue}} non sono supportate',
+    'damagedPhotoError.text': 'Questa foto è danneggiata e non può essere stampata',
   },
   selectionTutorial: {
     'firstStep.title': 'Scegli le foto',

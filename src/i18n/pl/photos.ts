@@ -9,6 +9,7 @@ export const photos: Translation<'pl', typeof english> = {
     'confirmButton.title': 'Zatwierdź',
     'grantMoreAccess.text': 'Zezwól na dostęp do wszystkich zdjęć',
     'noAlbums.text': 'Nie znaleziono albumów',
+    'addPhotosButton.title': 'Dodaj zdjęcia',
     'recentAlbum.title': 'Ostatnie',
     'toLittlePhotosSelectedError.text': 'Wybierz co najmniej {{count}} zdjęć (brakuje: {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_zero': 'Wybierz co najmniej {{count}} zdjęć (brakuje: {{missingPhotos}})',
@@ -35,6 +36,7 @@ export const photos: Translation<'pl', typeof english> = {
       'Rozdzielczość zdjęcia ({{currentValue}} Mpix) przekracza limit ({{expectedValue}} Mpix)',
     'tooBigPhotoSizeError.text': 'Rozmiar pliku ({{currentValue}} MB) przekracza limit ({{expectedValue}} MB)',
     'unhandledExtensionError.text': 'Zdjęcia w formacie {{currentValue}} nie są obsługiwane',
+    'damagedPhotoError.text': 'To zdjęcie jest uszkodzone i nie można go wydrukować',
   },
   selectionTutorial: {
     'firstStep.title': 'Wybierz zdjęcia',

@@ -26,6 +26,8 @@ export interface PhotoAsset {
   readonly albumId: string;
   /** Bytes. Phones don't tell it here. */
   readonly size?: number;
+  /** The file holds no whole picture, so that nothing could be printed. Phones don't tell it either. */
+  readonly isDamaged?: boolean;
 }
 
 export interface PhotoAlbum {

@@ -1,6 +1,13 @@
 import { recentAlbumId } from '@/platform/photoLibrary/recentAlbumId';
 import { ChangeCollector } from './ChangeCollector';
-import type { LibraryEdit, LibrarySettings, LibraryStorage, PhotoFiles, StoredPhoto } from './LibraryStorage';
+import {
+  firstSettings,
+  type LibraryEdit,
+  type LibrarySettings,
+  type LibraryStorage,
+  type PhotoFiles,
+  type StoredPhoto,
+} from './LibraryStorage';
 import { albumTitleOf, photoAddress, thumbnailWidth } from './photoAddress';
 import { PhotoIndex } from './PhotoIndex';
 import type {
@@ -27,13 +34,6 @@ export interface SystemDialogs {
   pickAccessiblePhotos(current: readonly string[]): Promise<readonly string[]>;
 }
 
-const firstSettings: LibrarySettings = {
-  status: 'undetermined',
-  accessPrivileges: 'none',
-  accessibleIds: [],
-  isLocationWithheld: false,
-};
-
 const toAsset = (photo: StoredPhoto): PhotoAsset => ({
   id: photo.id,
   filename: photo.filename,
@@ -44,6 +44,7 @@ const toAsset = (photo: StoredPhoto): PhotoAsset => ({
   modificationTime: photo.modificationTime,
   albumId: photo.albumId,
   size: photo.size,
+  isDamaged: photo.isDamaged,
 });
 
 /**

@@ -12,13 +12,14 @@ export interface StoredPhoto {
   readonly creationTime: number;
   readonly modificationTime: number;
   readonly size?: number;
+  readonly isDamaged?: boolean;
   /** EXIF code; absent when the file has none. */
   readonly orientation?: number;
   readonly location?: PhotoLocation;
   readonly exif?: Readonly<Record<string, unknown>>;
   /** Counts the edits of the picture; views would go on showing the old one at the same address. */
   readonly revision?: number;
-  /** A sample photo: it has no file, and is drawn from this number whenever it is asked for. */
+  /** A sample photo: it has no file, and its picture is made from this number. */
   readonly seed?: number;
 }
 
@@ -27,6 +28,13 @@ export interface LibrarySettings extends PhotoPermissions {
   readonly accessibleIds: readonly string[];
   readonly isLocationWithheld: boolean;
 }
+
+export const firstSettings: LibrarySettings = {
+  status: 'undetermined',
+  accessPrivileges: 'none',
+  accessibleIds: [],
+  isLocationWithheld: false,
+};
 
 export interface PhotoFiles {
   readonly original: Blob;

@@ -73,6 +73,7 @@ export class Photo {
   /** EXIF code; 0 or absent means unknown. */
   orientation: number | undefined;
   size: number | undefined;
+  isDamaged: boolean | undefined;
   syncLevel: PhotoSyncLevel = PhotoSyncLevel.NONE;
   /** In fractions of the photo's width and height. */
   importantBoundingBoxes = noBoxes;
@@ -105,6 +106,7 @@ export class Photo {
     this.location = record.location;
     this.orientation = record.orientation;
     this.size = record.size;
+    this.isDamaged = record.isDamaged;
     this.syncLevel = record.syncLevel ?? PhotoSyncLevel.NONE;
     this.importantBoundingBoxes = importantBoundingBoxes?.length
       ? importantBoundingBoxes.map((box) => Rect.create(box))
@@ -134,8 +136,9 @@ export class Photo {
     };
   }
 
-  /** What every later save writes: `toServerJson` leaves the size out, and with it the size limit would be gone. */
+  /** What every later save writes: `toServerJson` leaves out what tells that a photo can't be used. */
   toStoredJson(changes?: Partial<PhotoRecord>): PhotoRecord {
-    return { ...this.toServerJson(), ...(this.size ? { size: this.size } : undefined), ...changes };
+    const { size, isDamaged } = this;
+    return { ...this.toServerJson(), ...(size && { size }), ...(isDamaged && { isDamaged }), ...changes };
   }
 }

@@ -23,6 +23,7 @@ test.each([
   ['a file of unknown size', { size: undefined }, []],
   ["a phone's own format", { filename: 'IMG_1.HEIC' }, []],
   ['a film', { filename: 'IMG.1.mov' }, [['unhandled_extension', 'mov']]],
+  ['a damaged file, whatever else it says', { isDamaged: true, width: 17_000 }, [['damaged', 'IMG.JPG']]],
   ['no extension', { filename: 'photo' }, [['unhandled_extension', 'Unknown']]],
 ])('%s', (_title, changes, problems) => {
   const limits = PhotoLimitationsUtil.defaultPhotoLimitations;

@@ -10,18 +10,19 @@ export const PhotoLimitationCause = {
   TOO_LARGE_AREA: 'too_large_area',
   TOO_LARGE_SIZE: 'too_large_size',
   UNHANDLED_EXTENSION: 'unhandled_extension',
+  DAMAGED: 'damaged',
 } as const;
 
 export type PhotoLimitationCause = (typeof PhotoLimitationCause)[keyof typeof PhotoLimitationCause];
 
-/** The current value, then the allowed one; the file type has none. */
+/** The current value, then the allowed one, where there is one. */
 export type PhotoProblem = readonly [
   cause: PhotoLimitationCause,
   currentValue: number | string,
   expectedValue?: number,
 ];
 
-type LimitedPhoto = Pick<Photo, 'width' | 'height' | 'size' | 'filename'>;
+type LimitedPhoto = Pick<Photo, 'width' | 'height' | 'size' | 'filename'> & Partial<Pick<Photo, 'isDamaged'>>;
 
 const mega = 1_000_000;
 
@@ -31,6 +32,8 @@ export const PhotoLimitationsUtil = {
 
   getPhotoProblems(limits: PhotoLimitations, photo: LimitedPhoto | null | undefined): PhotoProblem[] {
     if (!photo) return [];
+    // Nothing else that such a file says of itself would help.
+    if (photo.isDamaged) return [[PhotoLimitationCause.DAMAGED, photo.filename]];
     const { photoMaxSizeMpix, photoMaxSizeMB, photoLongEdgeMax } = limits;
     const { width, height, size = 0, filename } = photo;
     const area = width * height;

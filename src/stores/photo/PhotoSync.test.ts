@@ -207,8 +207,8 @@ test('a picture that is edited while it is read is read again, and nothing of th
   expect(read('1')).toMatchObject({ orientation: 6, location: { latitude: 52 }, analysis: { score: 0.8 } });
 });
 
-test('findings made at the same time do not undo each other, and the file size stays', async () => {
-  await putPhotos('1');
+test('findings made at the same time undo neither each other nor what keeps a photo from being used', async () => {
+  await deviceLibrary.putPhotos([storedPhoto('1', { isDamaged: true })]);
   const { sync, storage, read } = createSync();
   await sync.sync();
   const photo = sync.syncedPhotos.get('1');
@@ -222,6 +222,7 @@ test('findings made at the same time do not undo each other, and the file size s
     importantBoundingBoxes: [{ x: 0, y: 0, width: 0.5, height: 0.5 }],
     orientation: 3,
     size: 2_000_000,
+    isDamaged: true,
   });
   expect(sync.syncedPhotos.get('1')?.toServerJson()).not.toHaveProperty('size');
 });

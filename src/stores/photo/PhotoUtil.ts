@@ -47,6 +47,8 @@ export const PhotoUtil = {
         return t('photosSelection:tooLongPhotoWidthError.text', values);
       case 'unhandled_extension':
         return t('photosSelection:unhandledExtensionError.text', { currentValue });
+      case 'damaged':
+        return t('photosSelection:damagedPhotoError.text');
       default:
         return undefined;
     }

@@ -18,6 +18,9 @@ async function readFileHeader(file: Blob): Promise<PhotoHeader | undefined> {
   return !head || isWhole ? head : readHeader(await readBytes(file));
 }
 
+/** Browsers show all of these. Another picture that this one can't decode may be as good as any. */
+const shownEverywhere = ['image/jpeg', 'image/png', 'image/webp', 'image/gif'];
+
 /** Shorter side of the copy of a photo that the browser cannot decode: enough for a full page of the editor. */
 const readableWidth = 1600;
 
@@ -46,9 +49,11 @@ export async function readPhoto(
   if (!header) return undefined;
   const { width, height, orientation, location, exif, takenAt = file.lastModified } = header;
   const isDecodable = width * height <= largestDecoded;
-  // A damaged photo is kept too: the person sees that it is there, and why it cannot be used.
   const copies = isDecodable ? await drawCopies(file, header.type).catch(() => undefined) : undefined;
+  // It is kept all the same: the person sees that it is there, and why it cannot be used.
+  const isDamaged = isDecodable && !copies && shownEverywhere.includes(header.type);
   const times = { creationTime: takenAt, modificationTime: file.lastModified };
   const photo = { id: idOfFile(file), filename: file.name, albumId, width, height, ...times, size: file.size };
-  return { photo: { ...photo, orientation, location, exif }, files: { original: file, ...copies } };
+  const notes = { orientation, location, exif, ...(isDamaged && { isDamaged }) };
+  return { photo: { ...photo, ...notes }, files: { original: file, ...copies } };
 }
