@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { View } from 'react-native';
+import { PixelRatio, useWindowDimensions, View } from 'react-native';
+import { photoUriAt } from '@/platform/photoLibrary';
 import { type Href, router } from '@/platform/router';
 import type { Album } from '@/stores/photo/Album';
 import { CustomImage } from '@/ui/components/pictures/CustomImage';
@@ -18,6 +19,7 @@ export const PhotoAlbumItem = memo(function PhotoAlbumItem({ album, index }: Pho
   const { radius } = useTheme();
   const pathname = `${galleryPath(useIsSinglePhotoSelection())}/[albumId]`;
   const { id, title, assetCount, thumbnailUri } = album;
+  const coverWidth = (useWindowDimensions().width / 2) * PixelRatio.get();
   return (
     <View style={{ width: '50%', [index % 2 === 0 ? 'paddingRight' : 'paddingLeft']: 8 }}>
       <Touchable
@@ -26,7 +28,7 @@ export const PhotoAlbumItem = memo(function PhotoAlbumItem({ album, index }: Pho
         onPress={() => router.navigate({ pathname, params: { title, albumId: id } } as Href)}
       >
         <CustomImage
-          source={{ uri: thumbnailUri }}
+          source={{ uri: photoUriAt(thumbnailUri, coverWidth) }}
           draggable={false}
           style={{ width: '100%', aspectRatio: 1, borderRadius: radius[2] }}
         />

@@ -4,7 +4,9 @@ import { useCallback, useEffect, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { t } from '@/i18n/t';
 import { appState } from '@/platform/appState';
+import { addPhotos } from '@/platform/photoLibrary';
 import { useStores } from '@/stores/useStores';
+import { Button } from '@/ui/components/controls/Button';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { PullToRefresh } from '@/ui/components/displays/PullToRefresh';
 import { H3 } from '@/ui/components/text/Typography';
@@ -65,8 +67,15 @@ const Albums = observer(function Albums() {
 
 const Gap = () => <View style={{ height: 16 }} />;
 
-const EmptyScreen = () => (
-  <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-    <H3 style={{ textAlign: 'center' }}>{t('photoGallery:noAlbums.text')}</H3>
-  </View>
-);
+const EmptyScreen = observer(function EmptyScreen() {
+  // The app would not see them before it has access.
+  const canAdd = useStores().photoStore.permissions.isFullAccessGranted && addPhotos;
+  return (
+    <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 }}>
+      <H3 style={{ textAlign: 'center' }}>{t('photoGallery:noAlbums.text')}</H3>
+      {canAdd ? (
+        <Button title={t('photoGallery:addPhotosButton.title')} onPress={canAdd} style={{ width: 'auto' }} />
+      ) : null}
+    </View>
+  );
+});

@@ -1,5 +1,5 @@
 import './devicePanel.css';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import { browserAppState } from '@/platform/appState/BrowserAppState';
 import { AccessSettings } from './AccessSettings';
 import { deviceActions } from './deviceActions';
@@ -7,6 +7,7 @@ import { DevicePhotos } from './DevicePhotos';
 import { SystemDialog } from './SystemDialog';
 import { useAddFiles } from './useAddFiles';
 import { useDevice } from './useDevice';
+import { useFileChooser } from './useFileChooser';
 
 const pages = { photos: 'Photos', settings: 'App access' } as const;
 type Page = keyof typeof pages;
@@ -14,8 +15,13 @@ type Page = keyof typeof pages;
 /** How long a notice stays once nothing new is told. Milliseconds. */
 const noticeTime = 8000;
 
-/** Whether the panel has room beside the app, or lies over it. */
-const isRoomy = () => window.matchMedia('(min-width: 1100px)').matches;
+/** Where the panel has room beside the app; else it lies over it. */
+const wideWindow = window.matchMedia('(min-width: 1100px)');
+
+function followWidth(listener: () => void): () => void {
+  wideWindow.addEventListener('change', listener);
+  return () => wideWindow.removeEventListener('change', listener);
+}
 
 function usePressOutside(isWatching: boolean, onPress: () => void): void {
   useEffect(() => {
@@ -34,18 +40,24 @@ function usePressOutside(isWatching: boolean, onPress: () => void): void {
  */
 export function DevicePanel() {
   const device = useDevice();
-  const [isOpen, setIsOpen] = useState(isRoomy);
+  const isRoomy = useSyncExternalStore(followWidth, () => wideWindow.matches);
+  /** Beside the app it is open from the start, over it only when somebody wants it. */
+  const [isOpenBeside, setIsOpenBeside] = useState(true);
+  const [isOpenOver, setIsOpenOver] = useState(false);
+  const setIsOpen = isRoomy ? setIsOpenBeside : setIsOpenOver;
+  if (isRoomy && isOpenOver) setIsOpenOver(false);
   const [page, setPage] = useState<Page>('photos');
   /** The app sent the person here and waits for the return. */
   const [isAppWaiting, setIsAppWaiting] = useState(false);
+  const isOpen = isAppWaiting || (isRoomy ? isOpenBeside : isOpenOver);
   const [notice, setNotice] = useState('');
   const { addFiles, isDropping } = useAddFiles(setNotice);
+  const { input, ...chooser } = useFileChooser(addFiles);
 
   useEffect(() => {
     window.device = deviceActions;
     const subscription = browserAppState.onOpenSettings(() => {
       setPage('settings');
-      setIsOpen(true);
       setIsAppWaiting(true);
     });
     return () => subscription.remove();
@@ -57,13 +69,13 @@ export function DevicePanel() {
   }, [notice]);
 
   const close = useCallback(() => {
-    setIsOpen(isAppWaiting && isRoomy());
+    if (!isAppWaiting) setIsOpen(false);
     setPage('photos');
     setIsAppWaiting(false);
     // Access may have changed, and the app looks for that when it returns to the foreground.
     browserAppState.returnToApp();
-  }, [isAppWaiting]);
-  usePressOutside(isOpen && (isAppWaiting || !isRoomy()), close);
+  }, [isAppWaiting, setIsOpen]);
+  usePressOutside(isOpen && (isAppWaiting || !isRoomy), close);
 
   return (
     <>
@@ -83,9 +95,7 @@ export function DevicePanel() {
               </button>
             ))}
           </nav>
-          {device && page === 'photos' && (
-            <DevicePhotos photos={device.photos} addFiles={addFiles} report={setNotice} />
-          )}
+          {device && page === 'photos' && <DevicePhotos photos={device.photos} {...chooser} report={setNotice} />}
           {device && page === 'settings' && <AccessSettings settings={device.settings} />}
           <output>{notice}</output>
         </aside>
@@ -97,6 +107,7 @@ export function DevicePanel() {
           onClick={() => setIsOpen(true)}
         />
       )}
+      {input}
       {!isOpen && notice && <output className="device-notice">{notice}</output>}
       {isDropping && <div className="device-drop">Drop photos or folders to add them to this device</div>}
       <SystemDialog />

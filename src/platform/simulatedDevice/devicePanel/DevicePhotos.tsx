@@ -1,10 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { StoredPhoto } from '@/platform/simulatedDevice/LibraryStorage';
 import { albumTitleOf } from '@/platform/simulatedDevice/photoAddress';
 import { deviceActions } from './deviceActions';
 import { PhotoGrid, toggled } from './PhotoGrid';
-import { readChosen } from './readDrop';
-import type { AddFiles } from './useAddFiles';
 
 const sampleSets = [60, 2000, 20_000];
 const everything = '';
@@ -14,37 +12,6 @@ const albumsOf = (photos: readonly StoredPhoto[]) => {
   for (const { albumId } of photos) counts.set(albumId, (counts.get(albumId) ?? 0) + 1);
   return [...counts];
 };
-
-function AddButtons({ addFiles }: { readonly addFiles: AddFiles }) {
-  const chooser = useRef<HTMLInputElement>(null);
-  const choose = (isFolder: boolean) => {
-    chooser.current?.toggleAttribute('webkitdirectory', isFolder);
-    chooser.current?.click();
-  };
-  return (
-    <div className="device-row">
-      <button type="button" className="device-main" onClick={() => choose(false)}>
-        Add photos
-      </button>
-      <button type="button" onClick={() => choose(true)}>
-        Add folder
-      </button>
-      <input
-        ref={chooser}
-        type="file"
-        multiple
-        hidden
-        data-testid="device-files"
-        onChange={({ currentTarget }) => {
-          const files = readChosen(currentTarget.files ?? new DataTransfer().files);
-          // The same files can be chosen again.
-          currentTarget.value = '';
-          void addFiles(files);
-        }}
-      />
-    </div>
-  );
-}
 
 function SampleButtons() {
   const [loading, setLoading] = useState<number>();
@@ -66,12 +33,13 @@ function SampleButtons() {
 
 interface DevicePhotosProps {
   readonly photos: readonly StoredPhoto[];
-  readonly addFiles: AddFiles;
+  readonly chooseFiles: () => void;
+  readonly chooseFolder: () => void;
   readonly report: (notice: string) => void;
 }
 
 /** The phone's own photo app. */
-export function DevicePhotos({ photos, addFiles, report }: DevicePhotosProps) {
+export function DevicePhotos({ photos, chooseFiles, chooseFolder, report }: DevicePhotosProps) {
   const [album, setAlbum] = useState(everything);
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
   const shown = album === everything ? photos : photos.filter(({ albumId }) => albumId === album);
@@ -88,7 +56,14 @@ export function DevicePhotos({ photos, addFiles, report }: DevicePhotosProps) {
 
   return (
     <>
-      <AddButtons addFiles={addFiles} />
+      <div className="device-row">
+        <button type="button" className="device-main" onClick={chooseFiles}>
+          Add photos
+        </button>
+        <button type="button" onClick={chooseFolder}>
+          Add folder
+        </button>
+      </div>
       {photos.length > 0 ? (
         <>
           <div className="device-row">
@@ -111,8 +86,7 @@ export function DevicePhotos({ photos, addFiles, report }: DevicePhotosProps) {
         </>
       ) : (
         <p className="device-empty">
-          There are no photos on this device yet. Add your own, drop them anywhere on this page, or take the samples
-          below.
+          There are no photos on this device. Add your own, drop them anywhere on this page, or take the samples below.
         </p>
       )}
       <SampleButtons />
