@@ -127,7 +127,7 @@ test('a build that is too old leads to the update alone, and back does not lead 
     await button('Update Now').waitFor();
     await page.goBack();
     await page.waitForTimeout(500);
-    expect(await path()).toBe('/update/required');
+    await expect.poll(path).toBe('/update/required');
     await button('Update Now').waitFor();
     await open('/update/recommended');
     await button('Update Now').waitFor();

@@ -16,7 +16,8 @@ export const blockHardwareBack: BlockHardwareBack = (getPath, onPress) => {
 
 /** How far the last move went, in steps of the history. Back is what a browser means that doesn't tell. */
 let move = -1;
-let isReturning = false;
+/** Whom to tell once the browser stands at its address again. */
+let returning: Blocker | undefined;
 
 /**
  * A browser has already left the address when it tells of the press, so the way back is to return there. The router
@@ -28,15 +29,19 @@ export function watchBackButton(): void {
     move = (globalThis.navigation.currentEntry?.index ?? 0) - from.index || -1;
   });
   window.addEventListener('popstate', (event) => {
-    const blocker = [...blockers].at(-1);
-    if (!isReturning) {
-      // Otherwise the app itself closed a screen that lay above this one.
-      const isPress = blocker && location.pathname !== blocker.getPath();
-      if (!isPress) return;
-      history.go(-move);
-      blocker.onPress();
+    if (returning) {
+      const { onPress } = returning;
+      returning = undefined;
+      event.stopImmediatePropagation();
+      // Only now: it may lead to another screen at once.
+      onPress();
+      return;
     }
-    isReturning = !isReturning;
+    const blocker = [...blockers].at(-1);
+    // Otherwise the app itself closed a screen that lay above this one.
+    if (!blocker || location.pathname === blocker.getPath()) return;
+    returning = blocker;
     event.stopImmediatePropagation();
+    history.go(-move);
   });
 }

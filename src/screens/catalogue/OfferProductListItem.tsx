@@ -10,6 +10,7 @@ import { PriceText } from '@/ui/components/text/PriceText';
 import { Touchable } from '@/ui/components/touch/Touchable';
 import { BodyBold, CaptionNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { describeOffer } from './describeOffer';
 import { openOfferReference } from './openOfferReference';
 import { ProductTileMedia } from './ProductTileMedia';
 
@@ -69,7 +70,7 @@ export const OfferProductListItem = observer(function OfferProductListItem(props
 
   return (
     <Touchable
-      accessibilityLabel={tile.name}
+      accessibilityLabel={describeOffer(tile.name, tile.price, tile.isPriceRangesAvailable)}
       pressedOpacity={0.9}
       onPress={open}
       style={{

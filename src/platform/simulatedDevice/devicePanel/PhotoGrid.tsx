@@ -48,7 +48,13 @@ export function PhotoGrid({ photos, selected, onPress }: PhotoGridProps) {
               style={{ ...position, width: view.cell, height: view.cell }}
               onClick={() => onPress(photo.id)}
             >
-              <img src={photoAddress(photo, thumbnailWidth)} alt="" draggable={false} />
+              <img
+                src={photoAddress(photo, thumbnailWidth)}
+                alt=""
+                draggable={false}
+                // The cell's grey ground says it better than the browser's sign for a broken picture.
+                onError={({ currentTarget }) => (currentTarget.style.visibility = 'hidden')}
+              />
             </button>
           );
         })}

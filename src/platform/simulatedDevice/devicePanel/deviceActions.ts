@@ -2,27 +2,14 @@ import { deviceLibrary } from '@/platform/simulatedDevice/browserLibrary';
 import type { AccessAnswer } from '@/platform/simulatedDevice/DeviceLibrary';
 import { type AlbumFile, importFiles, type ImportResult } from '@/platform/simulatedDevice/importing/importFiles';
 import { turnPhoto } from '@/platform/simulatedDevice/importing/turnPhoto';
-import { readPhoto } from '@/platform/simulatedDevice/importing/readPhoto';
 import type { StoredPhoto } from '@/platform/simulatedDevice/LibraryStorage';
 import { createSampleLibrary } from '@/platform/simulatedDevice/samples/createSampleLibrary';
 import { createSampleFile } from '@/platform/simulatedDevice/samples/sampleFile';
 
 const isSample = ({ id }: StoredPhoto) => id.startsWith('sample-');
 
-/** In milliseconds. */
-const halfYear = 183 * 86_400_000;
 /** Writing more at once would stop the page for a noticeable moment. */
 const samplesAtOnce = 1000;
-
-/** A photo whose transfer broke off after its first bytes; every real library has one, and not on top. */
-async function addDamagedSample(now: number): Promise<void> {
-  const [sample] = createSampleLibrary(1, now);
-  if (!sample) return;
-  const whole = await createSampleFile({ ...sample, width: 400, height: 300 });
-  const file = new File([whole.slice(0, 2000)], 'Damaged.jpg', { lastModified: now - halfYear });
-  const damaged = await readPhoto(file, sample.albumId);
-  if (damaged) await deviceLibrary.putPhoto({ ...damaged.photo, id: 'sample-damaged' }, damaged.files);
-}
 
 /** What the person does with the device itself: its photos and what the app may see of them. */
 export const deviceActions = {
@@ -39,9 +26,7 @@ export const deviceActions = {
 
   /** Replaces the sample photos that are there; the person's own photos stay. */
   async loadSamples(count: number): Promise<void> {
-    const now = Date.now();
-    // One place is left for the damaged photo.
-    const samples = createSampleLibrary(count - 1, now);
+    const samples = createSampleLibrary(count, Date.now());
     const ids = new Set(samples.map(({ id }) => id));
     // Samples that were turned have files of their own.
     const isOutdated = (photo: StoredPhoto) => isSample(photo) && (photo.seed === undefined || !ids.has(photo.id));
@@ -50,7 +35,6 @@ export const deviceActions = {
     for (let first = 0; first < samples.length; first += samplesAtOnce) {
       await deviceLibrary.putPhotos(samples.slice(first, first + samplesAtOnce));
     }
-    await addDamagedSample(now);
   },
 
   /** By a quarter to the right. */

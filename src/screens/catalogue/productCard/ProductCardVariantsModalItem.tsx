@@ -5,6 +5,7 @@ import { Touchable } from '@/ui/components/touch/Touchable';
 import { BodyBold, CaptionBold, CaptionNormal } from '@/ui/components/text/Typography';
 import { useAnimatedSelectionStyle } from '@/ui/components/controls/useAnimatedSelectionStyle';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { describeOffer } from '../describeOffer';
 import { OfferImage } from '../OfferImage';
 import { ProductCardPriceList } from './ProductCardPriceList';
 
@@ -23,11 +24,11 @@ export function ProductCardVariantsModalItem({
 }: ProductCardVariantsModalItemProps) {
   const { color, radius } = useTheme();
   const selection = useAnimatedSelectionStyle(isSelected);
-  const { name, label, image, descriptionFields, pricesList } = variant;
+  const { name, label, image, descriptionFields, bestPriceOption, pricesList } = variant;
   return (
     <Touchable
       testID="ProductCardVariantsModalItem"
-      accessibilityLabel={name}
+      accessibilityLabel={describeOffer(name, bestPriceOption.price)}
       role="radio"
       aria-checked={isSelected}
       disabled={isSelected}

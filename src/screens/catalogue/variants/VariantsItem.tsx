@@ -5,6 +5,7 @@ import { Touchable } from '@/ui/components/touch/Touchable';
 import { BodySmallNormal, CaptionBold, H3 } from '@/ui/components/text/Typography';
 import { useAnimatedSelectionStyle } from '@/ui/components/controls/useAnimatedSelectionStyle';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { describeOffer } from '../describeOffer';
 import { OfferImage } from '../OfferImage';
 import { ProductCardPriceList } from '../productCard/ProductCardPriceList';
 import { VariantsItemPrice } from './VariantsItemPrice';
@@ -32,7 +33,7 @@ export function VariantsItem({ variant, selectedVariantId, setSelectedVariantId,
 
   return (
     <Touchable
-      accessibilityLabel={name}
+      accessibilityLabel={describeOffer(name, bestPriceOption.price)}
       role="radio"
       aria-checked={isSelected}
       pressedOpacity={0.9}

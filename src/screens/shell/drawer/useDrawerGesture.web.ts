@@ -35,13 +35,16 @@ function giveWay(panel: HTMLElement, isOpen: boolean): (() => void) | undefined 
   const screen = panel.nextElementSibling?.firstElementChild;
   if (!(screen instanceof HTMLElement)) return undefined;
   panel.inert = !isOpen;
+  panel.tabIndex = -1;
+  panel.style.outline = 'none';
   if (!isOpen) return undefined;
 
   const before = document.activeElement;
   // Either step makes the browser go through the whole page, which the first picture of the slide can't wait for.
   const timer = setTimeout(() => {
     screen.inert = true;
-    focus(panel.querySelector('a, button, [tabindex="0"]'));
+    // Where nothing had the focus, as after a swipe on a fresh page, the browser would draw its frame round the link.
+    focus(before === document.body ? panel : panel.querySelector('a, button, [tabindex="0"]'));
   }, slideTime);
   return () => {
     clearTimeout(timer);

@@ -1,6 +1,5 @@
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { Icon } from '@/ui/components/pictures/Icon';
-import { toggleKeys } from './toggleKeys';
 import { Touchable, type TouchableProps } from '@/ui/components/touch/Touchable';
 
 interface CheckboxProps extends Omit<TouchableProps, 'onPress' | 'children' | 'disabled'> {
@@ -12,9 +11,6 @@ interface CheckboxProps extends Omit<TouchableProps, 'onPress' | 'children' | 'd
 
 export function Checkbox({ checked = false, onChange, disabled = false, style, ...props }: CheckboxProps) {
   const { checkbox } = useTheme();
-  const toggle = () => {
-    if (!disabled) onChange(!checked);
-  };
   const icon = { ...checkbox.icon, ...(disabled && checkbox.disabledIcon) };
   return (
     <Touchable
@@ -22,8 +18,7 @@ export function Checkbox({ checked = false, onChange, disabled = false, style, .
       aria-checked={checked}
       hitSlop={10}
       disabled={disabled}
-      onPress={toggle}
-      {...toggleKeys(toggle)}
+      onPress={() => onChange(!checked)}
       {...props}
       style={[
         checkbox.box,

@@ -22,7 +22,8 @@ export function useAnimatedSelectionStyle(isSelected: boolean, excludeStyles: re
     return {
       backgroundColor: look.ground ? interpolateColor(selected, [0, 1], look.ground) : 'transparent',
       borderColor: look.border ? interpolateColor(selected, [0, 1], look.border) : 'transparent',
-      boxShadow: look.shadow ? `0px 3px 4px rgba(0, 0, 0, ${opacity})` : undefined,
+      // Browsers take no undefined shadow.
+      ...(look.shadow && { boxShadow: `0px 3px 4px rgba(0, 0, 0, ${opacity})` }),
     };
   });
 }

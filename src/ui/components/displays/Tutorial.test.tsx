@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { renderInApp } from '../../../../tests/renderInApp';
 import { Tutorial } from './Tutorial';
 
-test('a single step closes at once and says whether it may come again', () => {
+test('a single step closes at once, also by Escape, and says whether it may come again', () => {
   const onComplete = vi.fn();
   renderInApp(
     <Tutorial
@@ -19,5 +19,6 @@ test('a single step closes at once and says whether it may come again', () => {
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
   fireEvent.click(screen.getByRole('checkbox'));
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
-  expect(onComplete.mock.calls).toEqual([[false], [true]]);
+  fireEvent.keyUp(document, { key: 'Escape' });
+  expect(onComplete.mock.calls).toEqual([[false], [true], [true]]);
 });

@@ -62,7 +62,13 @@ export function Tutorial<Step>({
   };
 
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent>
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      // The back button of a phone, or Escape.
+      onRequestClose={() => onComplete(doNotShowAgain)}
+    >
       <GestureHandlerRootView style={{ flex: 1 }}>
         <BlurView intensity={15} tint="dark" style={StyleSheet.absoluteFill}>
           <View style={{ flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.75)' }} />

@@ -1,6 +1,9 @@
 import { useEffect, type RefObject } from 'react';
 import type { View } from 'react-native';
 
+/** The sheets that are open, the topmost last: only that one listens. */
+const open: object[] = [];
+
 /**
  * The sheet stands at the end of the page: the keyboard's focus moves there when it opens, goes round in it and
  * returns to where it was when the sheet closes. Escape closes it.
@@ -12,7 +15,10 @@ export function useSheetKeys(isOpen: boolean, dismiss: () => void, firstStop: Re
     const first = firstStop.current as unknown as HTMLElement | null;
     first?.focus();
 
+    const place = {};
+    open.push(place);
     const press = (event: KeyboardEvent) => {
+      if (open.at(-1) !== place) return;
       if (event.key === 'Escape') dismiss();
       // The first stop stands in the header, and that in the sheet.
       const sheet = first?.parentElement?.parentElement;
@@ -25,6 +31,7 @@ export function useSheetKeys(isOpen: boolean, dismiss: () => void, firstStop: Re
     document.addEventListener('keydown', press);
     return () => {
       document.removeEventListener('keydown', press);
+      open.splice(open.indexOf(place), 1);
       if (before instanceof HTMLElement) before.focus({ preventScroll: true });
     };
   }, [isOpen, dismiss, firstStop]);

@@ -1,0 +1,23 @@
+import { expect, test, vi } from 'vitest';
+import { blockHardwareBack, watchBackButton } from './index.web';
+
+test('a press is told once the browser is back at the address that it left, and the router hears of neither step', () => {
+  const go = vi.spyOn(history, 'go').mockReturnValue();
+  const [onPress, router] = [vi.fn(), vi.fn()];
+  watchBackButton();
+  window.addEventListener('popstate', router);
+  const unblock = blockHardwareBack(() => '/editor', onPress);
+
+  // The browser stands elsewhere by now.
+  window.dispatchEvent(new Event('popstate'));
+  expect(go).toHaveBeenCalledWith(1);
+  expect(onPress).not.toHaveBeenCalled();
+  window.dispatchEvent(new Event('popstate'));
+  expect(onPress).toHaveBeenCalledOnce();
+  expect(router).not.toHaveBeenCalled();
+
+  unblock();
+  window.dispatchEvent(new Event('popstate'));
+  expect(onPress).toHaveBeenCalledOnce();
+  expect(router).toHaveBeenCalledOnce();
+});

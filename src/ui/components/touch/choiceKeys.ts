@@ -1,0 +1,2 @@
+/** Phones have no key for it. */
+export const choiceKeys: object = {};
