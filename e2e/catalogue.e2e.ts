@@ -74,7 +74,7 @@ test.each([
   await takePhone(width, height);
   await open('/');
   await tap('Photobooks');
-  await page.getByRole('button', { name: /^Classic photobook, from £/ }).tap();
+  await page.getByRole('button', { name: /^Classic photobook, From £/ }).tap();
   await arriveAt('/product-card/11');
   await tap('Add to Cart');
   await arriveAt('/variants/11');
