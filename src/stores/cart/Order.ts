@@ -1,4 +1,13 @@
-import { action, computed, computedStruct, makeObservable, observable, observableRef, observableStruct } from 'mobx';
+import {
+  action,
+  compareStructural,
+  computed,
+  computedStruct,
+  makeObservable,
+  observable,
+  observableRef,
+  observableStruct,
+} from 'mobx';
 import { EditorProductGroupUtil } from '@/common/EditorProductGroupUtil';
 import { LoadingState } from '@/common/LoadingState';
 import { Price, type PriceJson } from '@/common/offer/Price';
@@ -117,7 +126,7 @@ export class Order {
       upselling: observableRef,
       loadingState: observable,
       tags: computedStruct,
-      selectedAddons: computedStruct,
+      selectedAddons: computed({ equals: haveSameContent }),
       isQuantityEditable: computed,
       isEveryAddonSelected: computed,
       isAnyAddonAvailable: computed,
@@ -201,3 +210,6 @@ export class Order {
     };
   }
 }
+
+const haveSameContent = (before: Order['selectedAddons'], after: Order['selectedAddons']) =>
+  compareStructural(...([before, after].map((list) => list.map((addon) => addon.toServerJSON())) as [object, object]));

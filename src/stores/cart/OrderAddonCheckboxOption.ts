@@ -1,4 +1,4 @@
-import { action, makeObservable, observable } from 'mobx';
+import { type IObservableValue, observable, runInAction } from 'mobx';
 import { type ImageJson, type ImageSource, readImage } from '@/common/offer/ImageSource';
 import { Price, type PriceJson } from '@/common/offer/Price';
 
@@ -21,7 +21,6 @@ export interface OrderAddonCheckboxOptionJson {
 /** An add-on that can be ordered with a project. Every answer brings new ones, so whoever keeps one goes by its id. */
 export class OrderAddonCheckboxOption {
   readonly id: OrderAddonCheckboxOptionJson['id'];
-  checked: boolean;
   readonly checkedValue: unknown;
   readonly uncheckedValue: unknown;
   readonly symbol: string;
@@ -30,10 +29,11 @@ export class OrderAddonCheckboxOption {
   readonly image: ImageSource | null;
   readonly price: Price;
   readonly oldPrice: Price | null;
+  /** Made when somebody looks at it, since a cart can have thousands of options. */
+  private observableChecked: IObservableValue<boolean> | undefined;
 
-  constructor(json: OrderAddonCheckboxOptionJson) {
+  constructor(private readonly json: OrderAddonCheckboxOptionJson) {
     this.id = json.id;
-    this.checked = json.checked;
     this.checkedValue = json.checkedValue;
     this.uncheckedValue = json.uncheckedValue;
     this.symbol = json.symbol;
@@ -42,12 +42,19 @@ export class OrderAddonCheckboxOption {
     this.image = readImage(json.image);
     this.price = new Price(json.price);
     this.oldPrice = json.oldPrice ? new Price(json.oldPrice) : null;
-    // A cart has thousands of these, and nothing else in them changes.
-    makeObservable(this, { checked: observable, toggleSelection: action });
+  }
+
+  get checked(): boolean {
+    return this.getObservableChecked().get();
   }
 
   toggleSelection(): void {
-    this.checked = !this.checked;
+    runInAction(() => this.getObservableChecked().set(!this.checked));
+  }
+
+  private getObservableChecked(): IObservableValue<boolean> {
+    this.observableChecked ??= observable.box(this.json.checked);
+    return this.observableChecked;
   }
 
   toServerJSON(): OrderAddonCheckboxOptionJson {
