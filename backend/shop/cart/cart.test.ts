@@ -1,7 +1,6 @@
-import { createHash } from 'node:crypto';
 import { afterAll, beforeEach, expect, test } from 'vitest';
+import { saveTestProject } from '../../saveTestProject';
 import { startTestBackend } from '../../testBackend';
-import { allProducts, virtualProductHash } from '../offer/catalogue';
 
 const backend = await startTestBackend();
 afterAll(() => backend.stop());
@@ -24,49 +23,17 @@ interface CartReply {
 }
 
 let anna: Headers;
-let editor: Headers;
 beforeEach(async () => {
   await backend.control('reset');
   anna = await backend.signIn();
-  const { body } = await backend.send<{ session_id: string }>('GET', '/shop/tarnwell/login', undefined, anna);
-  editor = { 'session-id': body.session_id };
 });
 
 const post = (path: string, body: object) => backend.send<CartReply>('POST', `/shop/${path}`, body, anna);
 
-/** A project of 40 pages, saved and put into the cart. */
 async function order(editorProduct: string): Promise<OrderReply> {
-  const product = allProducts.find(({ formats }) => formats.some((format) => format.editorProduct === editorProduct))!;
-  const format = product.formats.find((candidate) => candidate.editorProduct === editorProduct)!;
-  const api = '/editor/api/editor/projects/';
-  const params = [{ attributeValues: { format: editorProduct }, slideCopies: {} }];
-  const { body: project } = await backend.send<{ id: string }>(
-    'POST',
-    api,
-    { productFamilyId: product.editorFamily, params },
-    editor,
-  );
-  const save = {
-    checksum: createHash('md5').update('{}').digest('hex'),
-    size: 2,
-    pageCount: 40,
-    extraData: {},
-    params,
-  };
-  const { body: target } = await backend.send<{ uploadUrl: string; uploadHeaders: Headers; filemapId: string }>(
-    'POST',
-    `${api}${project.id}/saves/`,
-    save,
-    editor,
-  );
-  await fetch(target.uploadUrl, { method: 'PUT', headers: target.uploadHeaders, body: '{}' });
-  await backend.send('POST', `${api}${project.id}/saves/${target.filemapId}/uploaded/`, undefined, editor);
-  const { body: cart } = await post('cart/order/add', {
-    uuid: project.id,
-    virtualProductHash: virtualProductHash(format),
-    _state: [],
-  });
-  return cart.orders.find(({ uuid }) => uuid === project.id)!;
+  const project = await saveTestProject(backend, anna, editorProduct);
+  const { body: cart } = await post('cart/order/add', { ...project, _state: [] });
+  return cart.orders.find(({ uuid }) => uuid === project.uuid)!;
 }
 
 const courier = {
