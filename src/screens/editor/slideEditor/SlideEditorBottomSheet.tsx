@@ -28,6 +28,8 @@ export const SlideEditorBottomSheet = observer(function SlideEditorBottomSheet({
   const options = useRegisteredSheet<Slide>(BottomSheetRegisteredModals.SLIDE_EDITOR_OPTIONS);
   const textEditor = useRegisteredSheet<readonly Text[]>(BottomSheetRegisteredModals.SLIDE_TEXT_EDITOR);
   const layoutPicker = useRef<DataBottomSheetHandle<Slide>>(null);
+  // Read here: what a sheet shows is drawn by itself, which observes nothing.
+  const { isEditableTextAvailable } = slide;
   const shared = { backdropOpacity: 0.2, stackBehavior: 'push', onChange: onBottomSheetChange } as const;
   return (
     <>
@@ -41,7 +43,7 @@ export const SlideEditorBottomSheet = observer(function SlideEditorBottomSheet({
               textEditor.current?.presentWithData(slide.texts.filter(({ isEditable }) => isEditable))
             }
             openLayoutPicker={() => layoutPicker.current?.presentWithData(slide)}
-            isTextEditorAvailable={slide.isEditableTextAvailable}
+            isTextEditorAvailable={isEditableTextAvailable}
             isLayoutPickerAvailable={layoutsAreAvailable}
           />
         )}
