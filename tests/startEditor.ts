@@ -3,6 +3,8 @@ import { vi } from 'vitest';
 import type { startTestBackend } from '../backend/testBackend';
 import { buildOffer } from '../backend/shop/offer/buildOffer';
 import { regionOf } from '../backend/shop/regions';
+// Loaded ahead: on a busy machine it takes longer than a test may.
+import '@/editor/bridge/engineSide';
 import { installTexts } from '@/i18n/t';
 import { device } from '@/platform/device';
 import { Env } from '@/services/config/Env';
