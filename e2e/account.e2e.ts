@@ -239,3 +239,24 @@ test('a sign-in that was not told where to lead ends in the shop; the report of 
   expect(secrets).toHaveLength(2);
   for (const secret of secrets) expect(reports).not.toContain(secret);
 });
+
+test('another tab starts again when somebody signs in here, and when the region changes', async () => {
+  const { page, address, open } = app();
+  const other = await page.context().newPage();
+  try {
+    const heading = (name: string) => other.getByRole('heading', { name }).waitFor(soon);
+    await other.goto(address);
+    await heading('Categories');
+    await other.evaluate(() => Object.assign(window, { isSamePage: true }));
+    await open('/sign-in?redirect=/profile');
+    await signIn();
+    await other.waitForFunction(() => !('isSamePage' in window), undefined, soon);
+    await heading('Categories');
+
+    await open('/region/confirmation?region=fr');
+    await button('Confirm').tap();
+    await heading('Catégories');
+  } finally {
+    await other.close();
+  }
+});

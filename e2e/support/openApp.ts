@@ -21,7 +21,9 @@ export async function openApp(size = { width: 390, height: 844 }): Promise<OpenA
   const address = `http://localhost:${(server.address() as AddressInfo).port}`;
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] });
   const isPhone = size.width < 600;
-  const page = await browser.newPage({ viewport: size, hasTouch: isPhone, isMobile: isPhone, locale: 'en-GB' });
+  const options = { viewport: size, hasTouch: isPhone, isMobile: isPhone, locale: 'en-GB' };
+  // In a context of its own, where a test can open further tabs.
+  const page = await (await browser.newContext(options)).newPage();
   const errors: string[] = [];
   page.on('console', (message) => {
     if (message.type() === 'error') errors.push(message.text());

@@ -160,18 +160,23 @@ describe('signing out', () => {
   });
 });
 
-test('a sign-out in one page starts the others anew when they show an account', async () => {
-  let followSignOut = () => undefined as void;
+test.each([
+  ['a guest starts anew when somebody signs in elsewhere', null, 'first', 1],
+  ['an account starts anew when another one signs in elsewhere', 'first', 'second', 1],
+  ['an account starts anew when it signs out elsewhere', 'first', null, 1],
+  ['a guest goes on when an account signs out elsewhere', null, null, 0],
+])('a page that shows %s', async (_case, shown, stored, restarts) => {
+  let followAccount = () => undefined as void;
   vi.spyOn(otherPages, 'onMessage').mockImplementation((_message, listener) => {
-    followSignOut = listener;
+    followAccount = listener;
   });
-  const { store } = createStore();
+  const { store, services } = createStore();
   await store.init();
-  followSignOut();
-  expect(reloadApp).not.toHaveBeenCalled();
-  store.authToken = new AuthToken(token('first'));
-  followSignOut();
-  expect(reloadApp).toHaveBeenCalledOnce();
+  store.authToken = shown ? new AuthToken(token(shown)) : null;
+  if (stored) services.storage.saveAuthToken(new AuthToken(token(stored)));
+  else services.storage.deleteAuthToken();
+  followAccount();
+  expect(reloadApp).toHaveBeenCalledTimes(restarts);
 });
 
 describe('renewing the token', () => {

@@ -86,7 +86,7 @@ export class AuthStore {
     // Signing out is for the person in front of the screen, whom a background run doesn't know.
     if (this.rootStore.isBackgroundRun) return;
     ErrorHandler.signOutMethod = (options) => this.signOut(options);
-    otherPages.onMessage('signed-out', () => this.followSignOut());
+    otherPages.onMessage('account', () => this.followAccount());
   });
 
   signIn = flow(function* (this: AuthStore, email: string, password: string) {
@@ -181,7 +181,7 @@ export class AuthStore {
     this.sessionId = null;
     errorTracking.signOutUser();
     analytics.signOut();
-    otherPages.tell('signed-out');
+    otherPages.tell('account');
     if (!blockAppReload) this.restartApp();
     return true;
   }
@@ -259,12 +259,13 @@ export class AuthStore {
     if (!isToken(data)) throw new Error('The sign-in was answered without a token');
     this.authToken = new AuthToken(data);
     this.sessionId = null;
+    otherPages.tell('account');
     this.trackProviderAnalyticsSigning(method, isSignUp).catch((error) => this.services.errorTracking.logError(error));
   }
 
-  /** Another page signed out, so this one must not go on with the account that it still shows. */
-  private followSignOut(): void {
-    if (this.isSignedIn) this.restartApp();
+  /** Every page sends the stored token, so one that still shows another account, or none, must not go on with it. */
+  private followAccount(): void {
+    if (this.services.storage.getAuthToken()?.refreshToken !== this._authToken?.refreshToken) this.restartApp();
   }
 
   private restartApp(): void {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { device } from '@/platform/device';
+import { otherPages } from '@/platform/otherPages';
 import { Env } from '@/services/config/Env';
 import { RegionConfig } from '@/services/config/RegionConfig';
 import { AuthToken } from '@/services/storage/AuthToken';
@@ -29,7 +30,7 @@ function createStore(services = fakeServices()) {
       );
     },
   };
-  const store = new RegionStore({ services, authStore: { signOut }, myProjectsStore });
+  const store = new RegionStore({ services, authStore: { signOut }, myProjectsStore, isBackgroundRun: false });
   return { store, services, signOut, myProjectsStore };
 }
 
@@ -91,4 +92,18 @@ test('a signed-in person who changes the region is signed out and keeps the proj
   expect(signOut).toHaveBeenCalledWith({ blockAppReload: true });
   expect(myProjectsStore._localProjectsMeta).toHaveLength(3);
   expect(myProjectsStore.keepOpenProject).toHaveBeenCalledBefore(signOut);
+});
+
+test('a page starts anew when another one has changed the region', () => {
+  let followRegion = () => undefined as void;
+  vi.spyOn(otherPages, 'onMessage').mockImplementation((_message, listener) => {
+    followRegion = listener;
+  });
+  const { services, myProjectsStore } = createStore();
+  followRegion();
+  expect(reloadApp).not.toHaveBeenCalled();
+  services.storage.saveActiveRegion('cz');
+  followRegion();
+  expect(myProjectsStore.stopKeepingOpenProject).toHaveBeenCalledBefore(reloadApp);
+  expect(reloadApp).toHaveBeenCalledOnce();
 });

@@ -2,6 +2,7 @@ import { makeAutoObservable } from 'mobx';
 import { isRegion, Region } from '@/common/Region';
 import { reloadApp } from '@/platform/appReload';
 import { device } from '@/platform/device';
+import { otherPages } from '@/platform/otherPages';
 import type { AppServices } from '@/services/AppServices';
 import { Env } from '@/services/config/Env';
 import { RegionConfig, type RegionRecord } from '@/services/config/RegionConfig';
@@ -16,6 +17,7 @@ export interface RegionStoreOwner {
     keepOpenProject(): Promise<boolean>;
     stopKeepingOpenProject(): void;
   };
+  readonly isBackgroundRun: boolean;
 }
 
 /** The sales region. It decides the shop, the language and the prices. */
@@ -38,6 +40,7 @@ export class RegionStore {
     if (stored && this.records[stored]) this._activeRegion = stored;
     else this.setInitialRegion();
     this.loadRegionConfig(false);
+    if (!rootStore.isBackgroundRun) otherPages.onMessage('region', () => this.followRegion());
   }
 
   get activeRegion(): Region {
@@ -66,6 +69,7 @@ export class RegionStore {
 
     this.setActiveRegion(region);
     this.loadRegionConfig();
+    otherPages.tell('region');
     void reloadApp();
   }
 
@@ -85,6 +89,13 @@ export class RegionStore {
   hasUserAnyProject(): boolean {
     const { storage } = this.rootStore.services;
     return storage.getLocalProjectsMeta().length > 0 || storage.getAddedToCartProjects().length > 0;
+  }
+
+  /** Another page changed the region, and with it the shop whose texts and prices this one still shows. */
+  private followRegion(): void {
+    if (this.rootStore.services.storage.getActiveRegion() === this._activeRegion) return;
+    this.rootStore.myProjectsStore.stopKeepingOpenProject();
+    void reloadApp();
   }
 
   private chooseInitialRegion(): Region {
