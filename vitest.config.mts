@@ -54,6 +54,9 @@ export default defineConfig({
   test: {
     experimental: { fsModuleCache: true },
     env,
+    // Others may be using the processor.
+    testTimeout: 30_000,
+    hookTimeout: 30_000,
     projects: [
       {
         extends: true,

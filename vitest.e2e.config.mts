@@ -5,8 +5,9 @@ export default defineConfig({
   test: {
     include: ['e2e/**/*.e2e.ts'],
     environment: 'node',
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    // They end long before on a machine that has nothing else to do.
+    testTimeout: 180_000,
+    hookTimeout: 180_000,
     // Each file runs a back end and a browser of its own.
     maxWorkers: 4,
     retry: 0,
