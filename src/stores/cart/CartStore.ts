@@ -2,53 +2,32 @@ import { flow, makeAutoObservable, observableRef, observableShallow } from 'mobx
 import { LoadingState } from '@/common/LoadingState';
 import { OfferProductGroup } from '@/common/OfferProductGroup';
 import { Region } from '@/common/Region';
-import { t } from '@/i18n/t';
 import type { OrderData } from '@/services/analytics/eventData';
 import type { ApiResponse } from '@/services/api/ApiResponse';
 import type { NewOrderBody } from '@/services/api/requests';
 import { runRequest } from '@/services/api/runRequest';
-import type { AppServices } from '@/services/AppServices';
 import { DeliveryProviderUtil } from '@/services/config/DeliveryProviderUtil';
 import { AddonChanges } from './AddonChanges';
 import type { SelectionState } from './CartHost';
 import type { CartJson } from './CartJson';
 import { CartRequests } from './CartRequests';
+import type { CartStoreOwner, DeliveryRecord } from './CartStoreOwner';
 import { completeCart } from './completeCart';
 import { fetchCartExclusions } from './fetchCartExclusions';
-import { InvoiceData, type InvoiceDataJson } from './InvoiceData';
+import { InvoiceData } from './InvoiceData';
 import { isInvoiceRegion } from './InvoiceRegions';
+import { fetchInvoiceDataByNIP, updateInvoiceData } from './invoiceRequests';
 import { mergeOrders, readOrders } from './mergeOrders';
 import type { Order } from './Order';
 import type { OrderAddonCheckboxOption } from './OrderAddonCheckboxOption';
+import { addOrder, removeOrder } from './orderRequests';
 import { Prices } from './Prices';
 import { PromoCodes } from './PromoCodes';
 import { QuantityChanges } from './QuantityChanges';
 import { SelectionChanges } from './SelectionChanges';
-import { type ProjectSource, validateSelectedOrders } from './validateSelectedOrders';
+import { validateSelectedOrders } from './validateSelectedOrders';
 
-interface DeliveryRecord {
-  toServerJSON(): object;
-}
-
-export interface CartStoreOwner<Delivery extends DeliveryRecord = DeliveryRecord> {
-  readonly services: Pick<AppServices, 'api' | 'storage' | 'errorTracking' | 'analytics'>;
-  readonly regionStore: { readonly activeRegion: Region };
-  readonly userStore: { readonly user: { readonly id: unknown } | null; fetchUser(): Promise<boolean> };
-  readonly myProjectsStore: {
-    readonly projectsAddedToCart: readonly string[];
-    removeProjectsAddedToCart(projectIds: readonly string[]): void;
-  };
-  readonly smartStore: {
-    readonly crossSelling: {
-      readonly projectPropositions: readonly unknown[];
-      loadSavedPropositionsAndClearThemFromObsolete(): void;
-    };
-  };
-  readonly editorStore: ProjectSource;
-  createDelivery(json: object): Delivery;
-}
-
-const { LOADING, DONE, ERROR } = LoadingState;
+const { LOADING, DONE } = LoadingState;
 
 /** The cart, which the shop keeps and this app shows. */
 export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
@@ -282,40 +261,11 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
 
   /** The new order; null when it failed. */
   addOrder = flow(function* (this: CartStore, order: Omit<NewOrderBody, '_state'>) {
-    const { api, errorTracking } = this.services;
-    const isAdded = yield* runRequest({
-      send: () => this.requestCart((_state) => api.addOrder({ ...order, _state })),
-      setState: (state) => (this.addOrderLoadingState = state),
-      errorTracking,
-      getProblemOptions: () => ({ showToastOnUnexpectedError: true }),
-    });
-    if (!isAdded) return null;
-    void this.fetchCartExclusionMessage();
-    const added = this.getOrderByUuid(order.uuid);
-    if (!added) this.addOrderLoadingState = ERROR;
-    return added ?? null;
+    return yield* addOrder(this, order);
   });
 
   removeOrder = flow(function* (this: CartStore, orderId: number) {
-    const order = this.getOrderById(orderId);
-    if (!order) return;
-    const { api, errorTracking, analytics } = this.services;
-    const isRemoved = yield* runRequest({
-      send: () => this.requestCart((_state) => api.removeOrder(orderId, { _state })),
-      setState: (state) => (this.removeOrderLoadingState = state),
-      errorTracking,
-      getProblemOptions: () => ({ showToastOnUnexpectedError: true }),
-    });
-    if (!isRemoved) return;
-    void this.fetchCartExclusionMessage();
-    if (order.uuid) this.rootStore.myProjectsStore.removeProjectsAddedToCart([order.uuid]);
-    const data = {
-      af_content_id: order.tarnwellProductId,
-      af_content_type: order.productGroup,
-      af_currency: order.sumPrice.currency,
-      af_price: order.sumPrice.value,
-    };
-    analytics.removeFromCart(data, !this.orders.length);
+    yield* removeOrder(this, orderId, this.rootStore.myProjectsStore);
   });
 
   /** Tells whether the shop has noted that all photos of the project have arrived. */
@@ -397,36 +347,12 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
     return yield* validateSelectedOrders(this, this.rootStore.editorStore);
   });
 
-  /** Fills the invoice data from the register of companies. The number begins with its prefix. */
   fetchInvoiceDataByNIP = flow(function* (this: CartStore, nip: string) {
-    const { api, errorTracking } = this.services;
-    const isFound = yield* runRequest({
-      send: () => api.getCompanyDataByNIP<InvoiceDataJson>({ nip }),
-      setState: (state) => (this.fetchInvoiceDataLoadingState = state),
-      errorTracking,
-      onSuccess: (data) => this.invoiceData.updateFromJSON(data),
-      getProblemOptions: () => ({
-        clientErrorMessage: t('cartSummary:NIPNumberInput.errorMessage.invalid'),
-        sendExpectedErrorToTrackingService: false,
-      }),
-    });
-    return isFound || undefined;
+    return yield* fetchInvoiceDataByNIP(this, nip);
   });
 
   updateInvoiceData = flow(function* (this: CartStore) {
-    if (this.updateInvoiceDataLoadingState === LOADING) return false;
-    if (!this.isInvoiceRequired) return true;
-    const { api, errorTracking } = this.services;
-    return yield* runRequest({
-      send: () =>
-        this.requestCart((_state) => api.updateInvoiceData({ data: this.invoiceData.toServerJSON(), _state })),
-      setState: (state) => (this.updateInvoiceDataLoadingState = state),
-      errorTracking,
-      getProblemOptions: () => ({
-        clientErrorMessage: t('cartSummary:updateInvoiceData.errorMessage'),
-        showToastOnUnexpectedError: true,
-      }),
-    });
+    return yield* updateInvoiceData(this);
   });
 
   completeCart = flow(function* (this: CartStore) {

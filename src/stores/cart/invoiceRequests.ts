@@ -1,0 +1,44 @@
+import { LoadingState } from '@/common/LoadingState';
+import { t } from '@/i18n/t';
+import { runRequest } from '@/services/api/runRequest';
+import type { CartHost } from './CartHost';
+import type { InvoiceData, InvoiceDataJson } from './InvoiceData';
+
+interface InvoiceHost extends Pick<CartHost, 'services' | 'requestCart'> {
+  readonly isInvoiceRequired: boolean;
+  readonly invoiceData: InvoiceData;
+  fetchInvoiceDataLoadingState: LoadingState;
+  updateInvoiceDataLoadingState: LoadingState;
+}
+
+/** Fills the invoice data from the register of companies. The number begins with its prefix. */
+export function* fetchInvoiceDataByNIP(cart: InvoiceHost, nip: string) {
+  const { api, errorTracking } = cart.services;
+  const isFound = yield* runRequest({
+    send: () => api.getCompanyDataByNIP<InvoiceDataJson>({ nip }),
+    setState: (state) => (cart.fetchInvoiceDataLoadingState = state),
+    errorTracking,
+    onSuccess: (data) => cart.invoiceData.updateFromJSON(data),
+    getProblemOptions: () => ({
+      clientErrorMessage: t('cartSummary:NIPNumberInput.errorMessage.invalid'),
+      sendExpectedErrorToTrackingService: false,
+    }),
+  });
+  return isFound || undefined;
+}
+
+/** Tells whether the order may go on. */
+export function* updateInvoiceData(cart: InvoiceHost) {
+  if (cart.updateInvoiceDataLoadingState === LoadingState.LOADING) return false;
+  if (!cart.isInvoiceRequired) return true;
+  const { api, errorTracking } = cart.services;
+  return yield* runRequest({
+    send: () => cart.requestCart((_state) => api.updateInvoiceData({ data: cart.invoiceData.toServerJSON(), _state })),
+    setState: (state) => (cart.updateInvoiceDataLoadingState = state),
+    errorTracking,
+    getProblemOptions: () => ({
+      clientErrorMessage: t('cartSummary:updateInvoiceData.errorMessage'),
+      showToastOnUnexpectedError: true,
+    }),
+  });
+}

@@ -1,0 +1,57 @@
+import { LoadingState } from '@/common/LoadingState';
+import type { NewOrderBody } from '@/services/api/requests';
+import { runRequest } from '@/services/api/runRequest';
+import type { AppServices } from '@/services/AppServices';
+import type { CartHost } from './CartHost';
+import type { Order } from './Order';
+
+interface OrdersHost extends CartHost {
+  readonly services: Pick<AppServices, 'api' | 'errorTracking' | 'analytics'>;
+  /** Those made in this app. */
+  readonly orders: readonly Order[];
+  addOrderLoadingState: LoadingState;
+  removeOrderLoadingState: LoadingState;
+  getOrderByUuid(uuid: string): Order | undefined;
+}
+
+/** The new order; null when it failed. */
+export function* addOrder(cart: OrdersHost, order: Omit<NewOrderBody, '_state'>) {
+  const { api, errorTracking } = cart.services;
+  const isAnswered = yield* runRequest({
+    send: () => cart.requestCart((_state) => api.addOrder({ ...order, _state })),
+    setState: (state) => (cart.addOrderLoadingState = state),
+    errorTracking,
+    getProblemOptions: () => ({ showToastOnUnexpectedError: true }),
+  });
+  if (!isAnswered) return null;
+  void cart.fetchCartExclusionMessage();
+  const added = cart.getOrderByUuid(order.uuid);
+  if (!added) cart.addOrderLoadingState = LoadingState.ERROR;
+  return added ?? null;
+}
+
+export function* removeOrder(
+  cart: OrdersHost,
+  orderId: number,
+  myProjectsStore: { removeProjectsAddedToCart(projectIds: readonly string[]): void },
+) {
+  const order = cart.getOrderById(orderId);
+  if (!order) return;
+  const { api, errorTracking, analytics } = cart.services;
+  const isRemoved = yield* runRequest({
+    send: () => cart.requestCart((_state) => api.removeOrder(orderId, { _state })),
+    setState: (state) => (cart.removeOrderLoadingState = state),
+    errorTracking,
+    getProblemOptions: () => ({ showToastOnUnexpectedError: true }),
+  });
+  if (!isRemoved) return;
+  void cart.fetchCartExclusionMessage();
+  if (order.uuid) myProjectsStore.removeProjectsAddedToCart([order.uuid]);
+  const data = {
+    af_content_id: order.tarnwellProductId,
+    af_content_type: order.productGroup,
+    af_currency: order.sumPrice.currency,
+    af_price: order.sumPrice.value,
+  };
+  analytics.removeFromCart(data, !cart.orders.length);
+}
