@@ -47,7 +47,8 @@ function startMove(element: HTMLElement, press: PointerEvent, snapToInterval: nu
     const left = snapToInterval ? Math.round(aim / snapToInterval) * snapToInterval : aim;
     element.style.userSelect = '';
     element.addEventListener('scrollend', () => (element.style.scrollSnapType = ''), { once: true });
-    element.scrollTo({ left, behavior: 'smooth' });
+    // The toolkit has put a `scrollTo` of its own on the element.
+    element.scroll({ left, behavior: 'smooth' });
   };
   const lasting = new AbortController();
   const { signal } = lasting;
