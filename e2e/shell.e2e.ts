@@ -101,6 +101,20 @@ test('texts that are lost on the way are asked for again', async () => {
   await page.getByRole('heading', { name: 'Categories' }).waitFor();
 });
 
+test('texts that the server no longer has end in an error with a button, which helps once they are back', async () => {
+  const { page, address, allowErrors } = app();
+  // The page tells of what is no script without a word.
+  allowErrors(/^$|Unexpected token/);
+  const texts = /edition-.*\.js/;
+  // As a server answers that has a page for every address.
+  await page.route(texts, (route) => route.fulfill({ contentType: 'text/html', body: '<!doctype html>' }));
+  await page.goto(address);
+  await page.getByText('Something went wrong. Please try again.').waitFor();
+  await page.unroute(texts);
+  await button('Try Again').tap();
+  await page.getByRole('heading', { name: 'Categories' }).waitFor();
+});
+
 test('a screen that cannot be drawn leads to the error screen, and its button to a working start', async () => {
   const { page, allowErrors } = app();
   allowErrors(/this price is broken/);

@@ -1,5 +1,5 @@
-import { Utilities } from '@/common/Utilities';
 import { editions, type Edition } from './editions';
+import { errorTexts } from './errorTexts';
 import type { LookupArguments, TextKey } from './keys';
 import { pluralCategory, type Language } from './plural';
 
@@ -8,30 +8,17 @@ export type { TextKey } from './keys';
 const defaultNamespace = 'common';
 
 let language: Language = 'en';
-let texts: Edition = {};
+let texts: Edition | undefined;
 
-/** Loads the one edition that this process shows. Until then every lookup yields its key. */
+/** Loads the one edition that this process shows. Until then there are only the words for an error. */
 export async function installTexts(nextLanguage: string, brand: string): Promise<void> {
   if (!isKeyOf(editions, nextLanguage) || !isKeyOf(editions[nextLanguage], brand)) {
     throw new Error(`There are no texts in language "${nextLanguage}" for brand "${brand}"`);
   }
-  const edition = await insistOn(editions[nextLanguage][brand]);
+  if (!texts) language = nextLanguage;
+  const edition = await editions[nextLanguage][brand]();
   language = nextLanguage;
   texts = edition;
-}
-
-/** In milliseconds. */
-const longestPause = 3000;
-
-/** Browsers fetch the texts on their own. The app is no use without a word, so it waits for them, however long it takes. */
-async function insistOn(load: () => Promise<Edition>): Promise<Edition> {
-  for (let pause = 300; ; pause = Math.min(2 * pause, longestPause)) {
-    try {
-      return await load();
-    } catch {
-      await Utilities.sleep(pause);
-    }
-  }
 }
 
 const isKeyOf = <T extends object>(record: T, key: string): key is keyof T & string => Object.hasOwn(record, key);
@@ -42,7 +29,8 @@ const isKeyOf = <T extends object>(record: T, key: string): key is keyof T & str
  */
 export function t<Key extends TextKey>(key: Key, ...[options]: LookupArguments<Key>): string {
   const colon = key.indexOf(':');
-  const namespace = texts[colon < 0 ? defaultNamespace : key.slice(0, colon)];
+  const known: Edition = texts ?? { common: errorTexts[language] };
+  const namespace = known[colon < 0 ? defaultNamespace : key.slice(0, colon)];
   const name = key.slice(colon + 1);
 
   const stored = candidates(name, options?.count).map((candidate) => namespace?.[candidate]);

@@ -1,5 +1,6 @@
 import type { shell as english } from '../en/shell';
 import type { Translation } from '../Translation';
+import { errorTexts } from '../errorTexts';
 
 export const shell: Translation<'cs', typeof english> = {
   region: {
@@ -21,9 +22,7 @@ export const shell: Translation<'cs', typeof english> = {
     'headerBackButton.accessibilityLabel': 'Zpět',
     'headerDrawerButton.accessibilityLabel': 'Otevřít menu',
     'headerCartButton.accessibilityLabel': 'Otevřít košík',
-    'defaultErrorTitle.text': 'Chyba',
-    'defaultErrorMessage.text': 'Něco se nepovedlo. Zkuste to prosím znovu.',
-    'defaultErrorButton.title': 'Zkusit znovu',
+    ...errorTexts.cs,
     'defaultNoInternetTitle.text': 'Bez připojení k internetu',
     'defaultNoInternetButton.title': 'Zkusit znovu',
     'defaultErrorBoundaryTitle.text': 'Chyba aplikace',

@@ -1,5 +1,6 @@
 import type { shell as english } from '../en/shell';
 import type { Translation } from '../Translation';
+import { errorTexts } from '../errorTexts';
 
 export const shell: Translation<'de', typeof english> = {
   region: {
@@ -22,9 +23,7 @@ export const shell: Translation<'de', typeof english> = {
     'headerBackButton.accessibilityLabel': 'Zurück',
     'headerDrawerButton.accessibilityLabel': 'Menü öffnen',
     'headerCartButton.accessibilityLabel': 'Warenkorb öffnen',
-    'defaultErrorTitle.text': 'Fehler',
-    'defaultErrorMessage.text': 'Etwas ist schiefgelaufen. Bitte versuche es noch einmal.',
-    'defaultErrorButton.title': 'Erneut versuchen',
+    ...errorTexts.de,
     'defaultNoInternetTitle.text': 'Keine Internetverbindung',
     'defaultNoInternetButton.title': 'Erneut versuchen',
     'defaultErrorBoundaryTitle.text': 'Fehler in der App',

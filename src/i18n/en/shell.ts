@@ -1,3 +1,5 @@
+import { errorTexts } from '../errorTexts';
+
 export const shell = {
   region: {
     'header.title': 'Choose Region',
@@ -19,9 +21,7 @@ export const shell = {
     'headerBackButton.accessibilityLabel': 'Go back',
     'headerDrawerButton.accessibilityLabel': 'Open menu',
     'headerCartButton.accessibilityLabel': 'Open cart',
-    'defaultErrorTitle.text': 'Error',
-    'defaultErrorMessage.text': 'Something went wrong. Please try again.',
-    'defaultErrorButton.title': 'Try Again',
+    ...errorTexts.en,
     'defaultNoInternetTitle.text': 'No Internet Connection',
     'defaultNoInternetButton.title': 'Try Again',
     'defaultErrorBoundaryTitle.text': 'Application Error',

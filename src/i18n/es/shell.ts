@@ -1,5 +1,6 @@
 import type { shell as english } from '../en/shell';
 import type { Translation } from '../Translation';
+import { errorTexts } from '../errorTexts';
 
 export const shell: Translation<'es', typeof english> = {
   region: {
@@ -22,9 +23,7 @@ export const shell: Translation<'es', typeof english> = {
     'headerBackButton.accessibilityLabel': 'Atrás',
     'headerDrawerButton.accessibilityLabel': 'Abrir el menú',
     'headerCartButton.accessibilityLabel': 'Abrir el carrito',
-    'defaultErrorTitle.text': 'Error',
-    'defaultErrorMessage.text': 'Algo ha salido mal. Inténtalo de nuevo.',
-    'defaultErrorButton.title': 'Reintentar',
+    ...errorTexts.es,
     'defaultNoInternetTitle.text': 'Sin conexión a Internet',
     'defaultNoInternetButton.title': 'Reintentar',
     'defaultErrorBoundaryTitle.text': 'Error de la aplicación',

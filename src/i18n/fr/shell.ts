@@ -1,5 +1,6 @@
 import type { shell as english } from '../en/shell';
 import type { Translation } from '../Translation';
+import { errorTexts } from '../errorTexts';
 
 export const shell: Translation<'fr', typeof english> = {
   region: {
@@ -22,9 +23,7 @@ export const shell: Translation<'fr', typeof english> = {
     'headerBackButton.accessibilityLabel': 'Retour',
     'headerDrawerButton.accessibilityLabel': 'Ouvrir le menu',
     'headerCartButton.accessibilityLabel': 'Ouvrir le panier',
-    'defaultErrorTitle.text': 'Erreur',
-    'defaultErrorMessage.text': 'Un problème est survenu. Veuillez réessayer.',
-    'defaultErrorButton.title': 'Réessayer',
+    ...errorTexts.fr,
     'defaultNoInternetTitle.text': 'Pas de connexion Internet',
     'defaultNoInternetButton.title': 'Réessayer',
     'defaultErrorBoundaryTitle.text': 'Erreur de l’application',

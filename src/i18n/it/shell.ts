@@ -1,5 +1,6 @@
 import type { shell as english } from '../en/shell';
 import type { Translation } from '../Translation';
+import { errorTexts } from '../errorTexts';
 
 export const shell: Translation<'it', typeof english> = {
   region: {
@@ -22,9 +23,7 @@ export const shell: Translation<'it', typeof english> = {
     'headerBackButton.accessibilityLabel': 'Indietro',
     'headerDrawerButton.accessibilityLabel': 'Apri il menu',
     'headerCartButton.accessibilityLabel': 'Apri il carrello',
-    'defaultErrorTitle.text': 'Errore',
-    'defaultErrorMessage.text': 'Qualcosa è andato storto. Riprova.',
-    'defaultErrorButton.title': 'Riprova',
+    ...errorTexts.it,
     'defaultNoInternetTitle.text': 'Nessuna connessione a Internet',
     'defaultNoInternetButton.title': 'Riprova',
     'defaultErrorBoundaryTitle.text': 'Errore dell’app',

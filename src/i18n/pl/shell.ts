@@ -1,5 +1,6 @@
 import type { shell as english } from '../en/shell';
 import type { Translation } from '../Translation';
+import { errorTexts } from '../errorTexts';
 
 export const shell: Translation<'pl', typeof english> = {
   region: {
@@ -22,9 +23,7 @@ export const shell: Translation<'pl', typeof english> = {
     'headerBackButton.accessibilityLabel': 'Wstecz',
     'headerDrawerButton.accessibilityLabel': 'Otwórz menu',
     'headerCartButton.accessibilityLabel': 'Otwórz koszyk',
-    'defaultErrorTitle.text': 'Wystąpił błąd',
-    'defaultErrorMessage.text': 'Coś poszło nie tak. Spróbuj ponownie.',
-    'defaultErrorButton.title': 'Spróbuj ponownie',
+    ...errorTexts.pl,
     'defaultNoInternetTitle.text': 'Brak połączenia z internetem',
     'defaultNoInternetButton.title': 'Spróbuj ponownie',
     'defaultErrorBoundaryTitle.text': 'Błąd aplikacji',

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
 import { whenIdle } from '@/common/whenIdle';
+import { isServerThere } from '@/platform/fetchedParts/isServerThere';
 import type { DeferredParts, Parts } from './types';
 
 /** In milliseconds, for the first screen to ask for what it shows and to draw it. */
@@ -56,8 +57,5 @@ class LoadedParts implements DeferredParts {
     this.loadingState = state;
   }
 }
-
-const isServerThere = async () =>
-  (await fetch('/', { method: 'HEAD', cache: 'no-store' }).catch(() => undefined))?.ok ?? false;
 
 export const deferredParts: DeferredParts = new LoadedParts();

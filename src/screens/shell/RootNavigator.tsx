@@ -2,6 +2,8 @@ import { ThemeProvider, useGlobalSearchParams, usePathname } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { LoadingState } from '@/common/LoadingState';
+import { reloadApp } from '@/platform/appReload';
 import { hideSplash } from '@/platform/splash';
 import { Env } from '@/services/config/Env';
 import { RegionConfig } from '@/services/config/RegionConfig';
@@ -26,7 +28,7 @@ const showScreens = () => {
 
 /** The splash until start-up has ended, then the screens. */
 export const RootNavigator = observer(function RootNavigator() {
-  const { loadingState } = useStores();
+  const { loadingState, configStore } = useStores();
   const { navigation } = useTheme();
   // What is raised before the host is there waits for it.
   const ToastHost = deferredParts.parts?.ToastHost;
@@ -35,7 +37,11 @@ export const RootNavigator = observer(function RootNavigator() {
   useDocumentTitle(Env.APP_NAME, RegionConfig.language);
   return (
     <ErrorBoundary>
-      <LoadingStateSwitcher loadingState={loadingState} renderProgress={renderSplash}>
+      <LoadingStateSwitcher
+        loadingState={configStore.areTextsMissing ? LoadingState.ERROR : loadingState}
+        renderProgress={renderSplash}
+        tryAgainCallback={() => void reloadApp()}
+      >
         <View style={{ flex: 1 }} onLayout={showScreens}>
           <ThemeProvider value={navigation as never}>
             <Stack screenOptions={{ headerShown: false }}>

@@ -6,6 +6,7 @@ import { wait } from '@/common/wait';
 import { installTexts } from '@/i18n/t';
 import { attribution } from '@/platform/attribution';
 import { device } from '@/platform/device';
+import { insistOn } from '@/platform/fetchedParts';
 import { type PushClick, pushMessages } from '@/platform/pushMessages';
 import { remotePush } from '@/platform/remotePush';
 import { type Href, router } from '@/platform/router';
@@ -34,6 +35,8 @@ export class ConfigStore {
   showImportantBoundingBoxes = false;
   showPhotoScoring = false;
   isMainNavigatorReady = false;
+  /** No screen is of use without a word. */
+  areTextsMissing = false;
 
   constructor(readonly rootStore: ConfigStoreOwner) {
     log.setup(rootStore.services.errorTracking);
@@ -92,9 +95,14 @@ export class ConfigStore {
     this.availableFonts.push(...PROJECT_FONTS.map(({ name }) => name));
   }
 
-  initTranslations(): Promise<void> {
-    return installTexts(RegionConfig.language, Env.FLAVOR);
-  }
+  initTranslations = flow(function* (this: ConfigStore) {
+    try {
+      yield* wait(insistOn(() => installTexts(RegionConfig.language, Env.FLAVOR)));
+    } catch (error) {
+      this.areTextsMissing = true;
+      throw error;
+    }
+  });
 
   initSocialsSDKs = flow(function* (this: ConfigStore) {
     facebookSignIn.initialize(RegionConfig.facebookAppId, RegionConfig.facebookClientToken);

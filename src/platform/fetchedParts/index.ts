@@ -1,0 +1,4 @@
+import type { InsistOn } from './types';
+
+/** Phones have the whole app on board. */
+export const insistOn: InsistOn = (load) => load();

@@ -1,0 +1,5 @@
+/**
+ * Loads a part that the app can't do without and that a browser fetches on its own. Waits for the network, however long
+ * that takes. Rejects when the server is there and doesn't give it, to a new page neither.
+ */
+export type InsistOn = <Part>(load: () => Promise<Part>) => Promise<Part>;
