@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
 import { MigrationManagerVersion } from '@/engine/constants/MigrationManagerVersion';
+import { latestVersion } from './eras/latestVersion';
 import { MigrationManager } from './MigrationManager';
 import { MigrationToolBase, type StoredDocument } from './tools/MigrationToolBase';
+import { migrationTools } from './tools/table';
 
 const context = { project: { id: 'p' }, productFamily: { id: 'f' } };
 
@@ -23,27 +25,28 @@ function noting() {
 test('new documents carry the version of the last step', () => {
   MigrationManagerVersion.currentVersion = 0;
   const { migrationToolMap } = new MigrationManager(false, () => {});
-  expect(MigrationManagerVersion.currentVersion).toBe(103);
+  expect(MigrationManagerVersion.currentVersion).toBe(latestVersion);
   const versions = [...migrationToolMap.keys()];
-  expect(versions).toHaveLength(99);
+  expect(versions).toHaveLength(migrationTools.length);
   expect(versions).toEqual(versions.toSorted((a, b) => a - b));
 });
 
 test.each([
-  [undefined, 99, [0, 1, 3]],
-  [null, 99, [0, 1, 3]],
-  [10, 90, [10, 11, 12]],
-  [19, 81, [19, 23, 24]],
-  [50, 53, [50, 51, 52]],
-  [103, 0, []],
-  [104, 0, []],
-])('a document of version %s passes %i steps', (version, steps, first) => {
+  [undefined, [0, 1, 3]],
+  [null, [0, 1, 3]],
+  [10, [10, 11, 12]],
+  [19, [19, 23, 24]],
+  [50, [50, 51, 52]],
+  [latestVersion, []],
+  [latestVersion + 1, []],
+])('a document of version %s passes all steps after it', (version, first) => {
+  const steps = migrationTools.filter(([step]) => step > (version ?? 0)).length;
   const { manager, met } = noting();
   const document = { version, slides: [] };
   expect(manager.migrateRawPresentation(document, context)).toBe(document);
   expect(met).toHaveLength(steps);
   expect(met.slice(0, 3)).toEqual(first);
-  expect(document.version).toBe(steps ? 103 : version);
+  expect(document.version).toBe(steps ? latestVersion : version);
 });
 
 test('a step knows its project only while it runs, also when it fails', () => {
@@ -71,8 +74,8 @@ test('what a step returns goes on, and nothing stops the migration', () => {
   manager.migrationToolMap.set(102, tool);
   tool.migrateRawPresentation = () => other;
   expect(manager.migrateRawPresentation({ version: 101 }, context)).toBe(other);
-  expect(other).toEqual({ id: 'other', version: 103 });
-  expect(met).toEqual([102]);
+  expect(other).toEqual({ id: 'other', version: latestVersion });
+  expect(met[0]).toBe(102);
 
   const handleEvent = vi.spyOn(YolEditorEventLogger, 'handleEvent');
   tool.migrateRawPresentation = () => undefined as never;

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SG } from '@/engine/base/SG';
 import { PresentationModel } from '@/engine/model/document/PresentationModel';
 import { createStoredLayout } from './eras/createStoredLayout';
+import { latestVersion } from './eras/latestVersion';
 import { G } from './G';
 import type { StoredDocument } from './tools/MigrationToolBase';
 import { YolCannotMigrateLayoutException } from './YolCannotMigrateLayoutException';
@@ -36,8 +37,8 @@ test.each([
   [92, 92],
   [96, 92],
   [97, 98],
-  [103, null],
-  [104, null],
+  [latestVersion, null],
+  [latestVersion + 1, null],
 ])('a presentation of version %s begins with step %s, and is mended before and after', async (version, first) => {
   const steps: number[] = [];
   for (const [key, tool] of G.migrationManager.migrationToolMap) {
@@ -51,7 +52,7 @@ test.each([
   const stored = { version, editorDpi: null, slides: [{ components: [photo] }], globalComponents: [] };
   expect(await G.yolMigrationTool.migratePresentation(stored, context)).toBe(stored);
   expect(steps[0] ?? null).toBe(first);
-  expect(stored.version).toBe(Math.max(103, version ?? 0));
+  expect(stored.version).toBe(Math.max(latestVersion, version ?? 0));
   expect(photo).toMatchObject({ shouldSmartCrop: false, personalizeId: '' });
 });
 
@@ -103,10 +104,10 @@ function openPage(reply: (request: { target: StoredDocument; migrateToVersion: n
 }
 
 test.each([
-  [45, 103],
-  [96, 103],
-  [103, 103],
-  [104, 104],
+  [45, latestVersion],
+  [96, latestVersion],
+  [latestVersion, latestVersion],
+  [latestVersion + 1, latestVersion + 1],
 ])('a layout of version %i goes to the remote page at version %i, also after a second start', async (stored, sent) => {
   openPage(({ target, migrateToVersion }) => ({ components: [], sent: target.version, version: migrateToVersion }));
   startEngine();

@@ -2,6 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { sampleGroups, sampleProject } from '../../../backend/designs/sampleProject';
 import type { AFDataObject } from '@/engine/base/AFDataObject';
 import { BindUtil } from '@/engine/base/BindUtil';
+import { latestVersion } from '@/engine/migration/eras/latestVersion';
 import { MigrationManager } from '@/engine/migration/MigrationManager';
 import { PresentationModel } from '@/engine/model/document/PresentationModel';
 import { ProductFamily } from '@/engine/model/product/ProductFamily';
@@ -36,8 +37,8 @@ test.each(groupsWithDesigns)('the older designs of a %s do so, too, once they ar
   const manager = new MigrationManager(false, () => {});
   const { productFamily, project, designs } = sampleProject(group, 'nordlys');
   for (const design of designs) {
-    expect(design.version).toBeLessThan(103);
+    expect(design.version).toBeLessThan(latestVersion);
     const migrated = manager.migrateRawPresentation(design, { productFamily, project });
-    expect(expectToSurvive(JSON.parse(JSON.stringify(migrated)) as object)).toMatchObject({ version: 103 });
+    expect(expectToSurvive(JSON.parse(JSON.stringify(migrated)) as object)).toMatchObject({ version: latestVersion });
   }
 });

@@ -12,6 +12,7 @@ import { YolEditorInitializer } from '@/engine/operations/YolEditorInitializer';
 import { monthRow } from './calendars';
 import { createStoredLayout } from './createStoredLayout';
 import { createStoredPresentation, emptyProjectSettings } from './createStoredPresentation';
+import { latestVersion } from './latestVersion';
 import { Era } from './Era';
 
 beforeAll(() => {
@@ -159,7 +160,7 @@ test.each([0, 4, 14, 45, 46, 59, 96, 103])('a layout of version %i keeps its com
       scaleToOldRatio: false,
     })),
     originalDiagonalLength: 1500,
-    version: 103,
+    version: latestVersion,
   });
   expect(id === 'layout').toBe(version >= 46);
 });
