@@ -28,9 +28,10 @@ export function useSheetKeys(isOpen: boolean, dismiss: () => void, firstStop: Re
       event.preventDefault();
       other?.focus();
     };
-    document.addEventListener('keydown', press);
+    // On the way down: text fields keep their keys to themselves.
+    document.addEventListener('keydown', press, true);
     return () => {
-      document.removeEventListener('keydown', press);
+      document.removeEventListener('keydown', press, true);
       open.splice(open.indexOf(place), 1);
       if (before instanceof HTMLElement) before.focus({ preventScroll: true });
     };
