@@ -1,3 +1,66 @@
-import { View } from 'react-native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useRef } from 'react';
+import type { GestureResponderEvent } from 'react-native';
+import type { PageSide } from '@/editor/kinds/PagePosition';
+import type { Slide } from '@/editor/presentation/Slide';
+import { t } from '@/i18n/t';
+import { getFrameCorner, getFrameSize } from '@/platform/appFrame';
+import { type Href, router } from '@/platform/router';
+import { PhotobookProjectPageUI } from '@/screens/editor/cards/PhotobookProjectPageUI';
+import { SlideCard } from '@/screens/editor/products/SlideCard';
+import { SlideList } from '@/screens/editor/products/SlideList';
+import { SlideOptionsBottomSheet } from '@/screens/editor/sheets/SlideOptionsBottomSheet';
+import { useStores } from '@/stores/useStores';
+import { DataBottomSheet, type DataBottomSheetHandle } from '@/ui/components/sheets/DataBottomSheet';
 
-export const PhotobookEditor = () => <View testID="PhotobookEditor" style={{ flex: 1 }} />;
+/** The spreads of a photobook. A tap opens the page under the finger. */
+export function PhotobookEditor() {
+  const options = useRef<DataBottomSheetHandle<Slide>>(null);
+  const openOptions = useCallback((slide: Slide) => options.current?.presentWithData(slide), []);
+  const renderSlide = useCallback(
+    (slide: Slide, index: number) => <Spread slide={slide} index={index} onOptionsPress={openOptions} />,
+    [openOptions],
+  );
+  return (
+    <>
+      <SlideList renderSlide={renderSlide} />
+      <DataBottomSheet
+        ref={options}
+        title={t('editor:photobookSlideOptionsBottomSheetTitle.text')}
+        backdropOpacity={0.2}
+        renderContent={showOptions}
+      />
+    </>
+  );
+}
+
+const showOptions = (slide: Slide) => <SlideOptionsBottomSheet slide={slide} />;
+
+interface SpreadProps {
+  slide: Slide;
+  index: number;
+  onOptionsPress: (slide: Slide) => void;
+}
+
+const Spread = observer(function Spread({ slide, index, onOptionsPress }: SpreadProps) {
+  const { presentation } = useStores().editorStore;
+  const open = (event: GestureResponderEvent) =>
+    router.navigate(
+      `/editor/presentation/slide-editor?slideIndex=${index}&initialPage=${getTappedSide(event)}` as Href,
+    );
+  return (
+    <SlideCard index={index} onPress={open}>
+      <PhotobookProjectPageUI
+        slide={slide}
+        index={index}
+        onSlideOptionsPress={onOptionsPress}
+        isPenultimate={index === (presentation?.slides.length ?? 0) - 2}
+      />
+    </SlideCard>
+  );
+});
+
+/** The half of the screen. Keys tell no place and open the left page. */
+function getTappedSide({ nativeEvent: { pageX } }: GestureResponderEvent): PageSide {
+  return (pageX - getFrameCorner().x) / getFrameSize().width > 0.5 ? 'right' : 'left';
+}

@@ -1,3 +1,43 @@
-import { View } from 'react-native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import type { Slide } from '@/editor/presentation/Slide';
+import { t } from '@/i18n/t';
+import { SlideList } from '@/screens/editor/products/SlideList';
+import { useStores } from '@/stores/useStores';
+import { DataBottomSheet, type DataBottomSheetHandle } from '@/ui/components/sheets/DataBottomSheet';
+import { PrintPresentationPage } from './PrintPresentationPage';
+import { PrintsSettingsBottomSheet } from './PrintsSettingsBottomSheet';
 
-export const PrintsEditor = () => <View testID="PrintsEditor" style={{ flex: 1 }} />;
+/** All prints, and a sheet for those that are selected. */
+export const PrintsEditor = observer(function PrintsEditor() {
+  const { slideSelection } = useStores().editorStore;
+  const { isActive, selectedSlides } = slideSelection;
+  const settings = useRef<DataBottomSheetHandle<null>>(null);
+  const [wasActive, setWasActive] = useState(false);
+  if (isActive && !wasActive) setWasActive(true);
+  useEffect(() => {
+    if (isActive) settings.current?.presentWithData(null);
+    else if (wasActive) settings.current?.forceClose();
+  }, [isActive, wasActive]);
+
+  return (
+    <>
+      <SlideList renderSlide={renderPrint} isAnimated />
+      <DataBottomSheet
+        ref={settings}
+        title={t(
+          selectedSlides.size === 1
+            ? 'editor:printsEditionBottomSheetTitle.text.one'
+            : 'editor:printsEditionBottomSheetTitle.text.more',
+        )}
+        hideBackdrop
+        disableBottomInsets
+        renderContent={showSettings}
+        onDismiss={() => slideSelection.deactivate()}
+      />
+    </>
+  );
+});
+
+const renderPrint = (slide: Slide, index: number) => <PrintPresentationPage slide={slide} index={index} />;
+const showSettings = () => <PrintsSettingsBottomSheet />;

@@ -1,0 +1,53 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactElement } from 'react';
+import { View } from 'react-native';
+import Animated, { LinearTransition } from 'react-native-reanimated';
+import type { Slide } from '@/editor/presentation/Slide';
+import { renderWindow } from '@/screens/editor/pageList/renderWindow';
+import { DragCancelArea } from '@/screens/editor/slide/DragCancelArea';
+import { useStores } from '@/stores/useStores';
+
+interface SlideListProps {
+  /** Must stay the same function, or every card is drawn anew with the list. */
+  renderSlide: (slide: Slide, index: number) => ReactElement;
+  /** When slides come or go, the others are seen to move. */
+  isAnimated?: boolean;
+  footer?: ReactElement;
+  /** In points, below the last card. */
+  paddingBottom?: number;
+}
+
+/** The slides of the open project, one below the other. Few of them stand in the middle. */
+export const SlideList = observer(function SlideList({
+  renderSlide,
+  isAnimated = false,
+  footer,
+  paddingBottom = 24,
+}: SlideListProps) {
+  const { presentation } = useStores().editorStore;
+  return (
+    <DragCancelArea>
+      <Animated.FlatList
+        data={presentation?.slides}
+        keyExtractor={getId}
+        renderItem={({ item, index }) => renderSlide(item, index)}
+        ItemSeparatorComponent={Gap}
+        ListFooterComponent={footer}
+        itemLayoutAnimation={isAnimated ? LinearTransition : undefined}
+        // Enough for the first screen: each card is a whole drawing.
+        initialNumToRender={4}
+        {...renderWindow}
+        contentContainerStyle={{
+          flexGrow: 1,
+          justifyContent: 'center',
+          paddingHorizontal: 20,
+          paddingTop: 24,
+          paddingBottom,
+        }}
+      />
+    </DragCancelArea>
+  );
+});
+
+const getId = ({ id }: Slide) => id;
+const Gap = () => <View style={{ height: 32 }} />;

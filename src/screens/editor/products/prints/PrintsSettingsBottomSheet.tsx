@@ -1,0 +1,48 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { t } from '@/i18n/t';
+import { useStores } from '@/stores/useStores';
+import { Button } from '@/ui/components/controls/Button';
+import { Check } from '@/ui/components/controls/Check';
+import { BodyBold, BodyNormal } from '@/ui/components/text/Typography';
+import { Touchable } from '@/ui/components/touch/Touchable';
+import { SelectedPrintsOptions } from './SelectedPrintsOptions';
+
+const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 32 } as const;
+
+/** Which prints are selected, and what can be done with them. */
+export const PrintsSettingsBottomSheet = observer(function PrintsSettingsBottomSheet() {
+  const { slideSelection } = useStores().editorStore;
+  const { areAllSelected } = slideSelection;
+  const count = slideSelection.selectedSlides.size;
+  const selectAll = t('editor:printsEditionBottomSheetSelectAll.text');
+  return (
+    <View style={{ gap: 8, paddingHorizontal: 16 }}>
+      <Touchable
+        role="checkbox"
+        aria-checked={areAllSelected}
+        accessibilityLabel={selectAll}
+        onPress={() => slideSelection.selectAll()}
+        style={row}
+      >
+        <BodyNormal>{selectAll}</BodyNormal>
+        <Check selected={areAllSelected} />
+      </Touchable>
+      {count === 1 ? null : (
+        <View style={row}>
+          <BodyNormal>
+            {t('editor:printsEditionBottomSheetSelectedCount.text')} <BodyBold>{count}</BodyBold>
+          </BodyNormal>
+          <Button
+            type="link"
+            title={t('editor:printsEditionBottomSheetButtonUnselectAll.text')}
+            disabled={count === 0}
+            onPress={() => slideSelection.unselectAll()}
+            style={{ width: 'auto' }}
+          />
+        </View>
+      )}
+      {count > 0 ? <SelectedPrintsOptions /> : null}
+    </View>
+  );
+});
