@@ -160,6 +160,16 @@ test('on a slow network nothing jumps while the shop arrives', async () => {
   expect(await measureJumps()).toBeLessThan(0.02);
 });
 
+test('a shop whose back end fails at first comes with another try', async () => {
+  await takePhone();
+  await page.route(offerRequests, (route) => route.fulfill({ status: 500 }));
+  await open('/');
+  await see('Something went wrong. Please try again.');
+  await page.unroute(offerRequests);
+  await tap('Try Again');
+  await page.getByRole('button', { name: 'Photobooks' }).waitFor();
+});
+
 test('a start without a network offers another try, and so does a refresh', async () => {
   await takePhone();
   await page.route(offerRequests, (route) => route.abort());

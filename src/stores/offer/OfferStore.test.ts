@@ -55,6 +55,21 @@ test.each([
   expect(store.offer?.categories).toHaveLength(8);
 });
 
+test.each([
+  ['no data', answer(null), 'error'],
+  ['a refusal', refusal(400), 'error'],
+  ['no connection', noNetwork, 'noConnection'],
+])('a first answer with %s is no success, and the next one may be', async (_, first, state) => {
+  const getOffer = vi.fn<() => Promise<unknown>>().mockResolvedValue(answer(data)).mockResolvedValueOnce(first);
+  const store = openStore({ getOffer });
+  await store.fetchOffer();
+  expect(store.loadingState).toBe(state);
+  const next = store.fetchOffer();
+  expect(store.loadingState).toBe('loading');
+  await next;
+  expect(store.loadingState).toBe('done');
+});
+
 test('a request that throws ends the progress too', async () => {
   const store = openStore({ getOffer: () => Promise.reject(new Error('not set up')) });
   await store.fetchOffer();

@@ -49,15 +49,17 @@ export class OfferStore {
     this.loadingState = state;
   }
 
-  /** While an offer is shown, a refresh leaves "done" alone, so that no progress covers the screen. */
+  /**
+   * While an offer is shown, a refresh leaves "done" alone, so that no progress covers the screen. While there is none,
+   * whatever brings none is an error: the shop would be an empty page.
+   */
   fetchOffer = flow(function* (this: OfferStore) {
     const { api, errorTracking } = this.rootStore.services;
     yield* runRequest({
       send: () => api.getOffer<OfferResponse>(),
       setState: (state) => {
-        if (state !== LoadingState.LOADING || !this.offer || this.loadingState !== LoadingState.DONE) {
-          this.loadingState = state;
-        }
+        if (!this.offer) this.loadingState = state === LoadingState.DONE ? LoadingState.ERROR : state;
+        else if (state !== LoadingState.LOADING || this.loadingState !== LoadingState.DONE) this.loadingState = state;
       },
       errorTracking,
       onSuccess: (data) => {

@@ -44,12 +44,10 @@ export const HomeScreen = observer(function HomeScreen() {
   };
 
   const tryAgain = async (reason: TryAgainReason) => {
-    if (reason === 'noInternet') {
-      await offerStore.fetchOffer();
-      return;
-    }
-    offerStore.setLoadingState(DONE);
-    editorStore.setAutoCreationPropositionLoadingState(DONE);
+    if (reason !== 'noInternet') editorStore.setAutoCreationPropositionLoadingState(DONE);
+    // An error over a shop that is there can just be put away.
+    if (reason === 'noInternet' || !offerStore.offer) await offerStore.fetchOffer();
+    else offerStore.setLoadingState(DONE);
   };
 
   const openBanner = ({ offerReference }: Banner) => {
