@@ -214,7 +214,8 @@ export class SubmitOrderStore {
   /** Closing the editor cancels the submission, but not this. */
   private async openCart(order: SubmittedOrder): Promise<void> {
     const isFromCart = this.rootStore.editorStore.mode === EditorMode.EDIT_FROM_CART;
-    router.replace('/cart');
+    // Back to the screens below the editor: another set of them on top would stay alive beside the first.
+    router.dismissTo('/cart');
     await Utilities.sleep(1);
     if (order.isAnyAddonAvailable && !(isFromCart && order.isEveryAddonSelected)) {
       router.push(`/cart/addons/${order.id}?showOnlyNotSelected=${isFromCart}` as Href);

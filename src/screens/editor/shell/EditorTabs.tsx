@@ -1,7 +1,8 @@
-import { Redirect, Tabs } from 'expo-router';
+import { Tabs } from 'expo-router';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { EditorMode } from '@/common/EditorMode';
+import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 
 /** The photos of the open project and its pages. A new project begins with the photos. */
@@ -10,8 +11,13 @@ export const EditorTabs = observer(function EditorTabs() {
   const [names] = useState(() =>
     editorStore.mode === EditorMode.NEW ? ['photo-gallery', 'presentation'] : ['presentation', 'photo-gallery'],
   );
-  // A reload forgets the project. Whatever opens one comes here only when it is open.
-  if (!editorStore.isEditorMounted) return <Redirect href="/" />;
+  // A reload forgets the project, and the browser's history the end of it. Whatever opens one comes here afterwards.
+  const [isOpen] = useState(editorStore.isEditorMounted);
+  useEffect(() => {
+    if (!isOpen) router.dismissTo('/');
+  }, [isOpen]);
+
+  if (!isOpen) return null;
   return (
     <Tabs initialRouteName={names[0]} screenOptions={{ headerShown: false, tabBarStyle: { display: 'none' } }}>
       {names.map((name) => (
