@@ -33,6 +33,7 @@ const offerRequests = '**/shop/offer';
 const patiently = { timeout: 10_000 };
 
 async function swipe(from: [number, number], to: [number, number]) {
+  await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
   const session: CDPSession = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x = 0, y = 0) =>
     session.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x, y }] });

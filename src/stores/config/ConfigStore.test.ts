@@ -62,8 +62,11 @@ test('a push message opens its path, until the store is given up', async () => {
   const life = new AbortController();
   const { store, services } = createStore(fakeServices(), life.signal);
   await store.initAfterNavigation();
+  // The navigator is built anew when the app was opened on a screen beside it.
+  await store.initAfterNavigation();
   await vi.waitFor(() => expect(store.oneSignalSubscriptionId).toBeTruthy());
 
+  expect(listeners.size).toBe(1);
   for (const listener of listeners) {
     listener({});
     listener({ additionalData: { path: '/cart' } });

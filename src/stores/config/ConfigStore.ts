@@ -37,6 +37,7 @@ export class ConfigStore {
   isMainNavigatorReady = false;
   /** No screen is of use without a word. */
   areTextsMissing = false;
+  private hasAskedQuestions = false;
 
   constructor(readonly rootStore: ConfigStoreOwner) {
     log.setup(rootStore.services.errorTracking);
@@ -62,8 +63,13 @@ export class ConfigStore {
     }
   });
 
-  /** For the time when the person can see the app behind the questions, which come one after the other. */
+  /**
+   * For the time when the person can see the app behind the questions, which come one after the other. Once a process,
+   * however often the navigator is built.
+   */
   initAfterNavigation = flow(function* (this: ConfigStore) {
+    if (this.hasAskedQuestions) return;
+    this.hasAskedQuestions = true;
     const report = (error: unknown) => this.rootStore.services.errorTracking.logError(error);
     try {
       yield* wait(this.rootStore.photoStore.initAfterNavigation());
