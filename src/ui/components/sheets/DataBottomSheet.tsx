@@ -172,7 +172,7 @@ export function DataBottomSheet<Data>({
       {...sheetProps}
     >
       {withScroll ? (
-        <BottomSheetScrollView style={[room, contentBoxStyle]} contentContainerStyle={room}>
+        <BottomSheetScrollView style={contentBoxStyle} contentContainerStyle={room}>
           {content}
         </BottomSheetScrollView>
       ) : (
