@@ -28,7 +28,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   const [, library] = /.*[\\/]node_modules[\\/]([^\\/]+)/.exec(context.originModulePath) ?? [];
   if (library && unused[library] === name) return { type: 'empty' };
   // The empty app that measurements compare with starts without our stores.
-  const isEmptyApp = name === './src/entry' && process.env.APP_ROOT;
+  const isEmptyApp = name === './src/entry' && process.env.APP_ROOT === 'bench/empty-app';
   return context.resolveRequest(context, isEmptyApp ? 'expo-router/entry' : name, platform);
 };
 

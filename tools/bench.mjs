@@ -1,7 +1,7 @@
 // npm run bench [-- part of a file's name]: measures the app and prints one table. It fails no build.
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { buildWeb } from './lib/build.mjs';
+import { buildPagesApp, buildWeb } from './lib/build.mjs';
 import { findChromium } from './lib/chromium.mjs';
 import { fail } from './lib/console.mjs';
 import { root, runStep } from './lib/processes.mjs';
@@ -12,6 +12,7 @@ delete process.env.FLAVOR;
 await setUp();
 const chromium = await findChromium();
 const folder = await buildWeb();
+const pagesFolder = await buildPagesApp();
 const emptyFolder = await buildWeb({
   folder: 'dist-empty',
   env: { APP_ROOT: 'bench/empty-app' },
@@ -23,7 +24,13 @@ rmSync(file, { force: true });
 mkdirSync(dirname(file), { recursive: true });
 const args = ['vitest', 'run', '--config', 'vitest.bench.config.mts', ...process.argv.slice(2)];
 const isDone = await runStep('Measuring', 'npx', args, {
-  env: { BENCH_ROWS: file, CHROMIUM: chromium, APP_FOLDER: folder, EMPTY_APP_FOLDER: emptyFolder },
+  env: {
+    BENCH_ROWS: file,
+    CHROMIUM: chromium,
+    APP_FOLDER: folder,
+    PAGES_APP_FOLDER: pagesFolder,
+    EMPTY_APP_FOLDER: emptyFolder,
+  },
 });
 
 let rows = [];

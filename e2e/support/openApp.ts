@@ -14,9 +14,12 @@ export interface OpenApp {
 }
 
 /** The built app in a fresh browser, with a back end of its own. Up to 600 pixels wide it is a phone with touch. */
-export async function openApp(size = { width: 390, height: 844 }): Promise<OpenApp> {
+export async function openApp(
+  size = { width: 390, height: 844 },
+  appFolder = process.env.APP_FOLDER ?? 'dist',
+): Promise<OpenApp> {
   const stateFolder = mkdtempSync(join(tmpdir(), 'app-state-'));
-  const server = createBackend({ stateFolder, appFolder: process.env.APP_FOLDER ?? 'dist', reset: true });
+  const server = createBackend({ stateFolder, appFolder, reset: true });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const address = `http://localhost:${(server.address() as AddressInfo).port}`;
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] });

@@ -13,6 +13,7 @@ const sources = [
   'assets',
   'public',
   'bench/empty-app',
+  'e2e/pages-app',
   'metro.config.js',
   'babel.config.js',
   'package-lock.json',
@@ -58,3 +59,11 @@ export async function buildWeb({ folder = brandFolder(), env = {}, title = 'Buil
   writeFileSync(stamp, wanted);
   return target;
 }
+
+/** The gallery of pages as an app of its own: the shipped one doesn't contain it. */
+export const buildPagesApp = () =>
+  buildWeb({
+    folder: 'dist-pages',
+    env: { APP_ROOT: 'e2e/pages-app' },
+    title: 'Building the pages of the sample products',
+  });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import Animated, { useSharedValue } from 'react-native-reanimated';
 import { View } from 'react-native';
+import { toast } from '@/platform/toast';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Button } from '@/ui/components/controls/Button';
 import { Carousel } from '@/ui/components/carousel/Carousel';
@@ -10,6 +11,7 @@ import { Checkbox } from '@/ui/components/controls/Checkbox';
 import { Counter } from '@/ui/components/controls/Counter';
 import { ImageButton } from '@/ui/components/controls/ImageButton';
 import { PriceText } from '@/ui/components/text/PriceText';
+import { SwipeableRow } from '@/ui/components/touch/SwipeableRow';
 import { Touchable } from '@/ui/components/touch/Touchable';
 import { BodyNormal } from '@/ui/components/text/Typography';
 import { useAnimatedSelectionStyle } from '@/ui/components/controls/useAnimatedSelectionStyle';
@@ -35,6 +37,19 @@ export const ControlSection = () => (
         <ImageButton source="icon_image_rotate" accessibilityLabel="Turn" isHaptic />
         <ImageButton source="icon_image_rotate" accessibilityLabel="Turn" disabled />
       </Row>
+    </Example>
+    <Example name="SwipeableRow: draw it to the left">
+      <SwipeableRow
+        action={{
+          icon: 'icon_trash',
+          accessibilityLabel: 'Remove',
+          onPress: () => toast.show({ type: 'info', text1: 'Removed' }),
+        }}
+      >
+        <View style={{ padding: 20, backgroundColor: '#FFFFFF' }}>
+          <BodyNormal>Grandma’s birthday</BodyNormal>
+        </View>
+      </SwipeableRow>
     </Example>
     <SelectableCards />
     <Pager />

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { Button } from '@/ui/components/controls/Button';
+import { DatePickerModal } from '@/ui/components/inputs/DatePickerModal';
 import { TextInput, type TextInputProps } from '@/ui/components/inputs/TextInput';
 import { Example, Section } from './Section';
 
@@ -12,6 +14,31 @@ const password = {
   showPasswordAccessibilityLabel: 'Show',
   hidePasswordAccessibilityLabel: 'Hide',
 };
+
+function Dates() {
+  const [date, setDate] = useState(new Date(2027, 1, 14));
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <Button size="small" type="outline" title={date.toDateString()} onPress={() => setIsOpen(true)} />
+      <DatePickerModal
+        visible={isOpen}
+        title="Select a date"
+        confirmButtonTitle="Confirm"
+        cancelButtonTitle="Cancel"
+        date={date}
+        minDate={new Date(2027, 1, 10)}
+        maxDate={new Date(2027, 2, 20)}
+        language="en"
+        onConfirm={(day) => {
+          setIsOpen(false);
+          setDate(day);
+        }}
+        onCancel={() => setIsOpen(false)}
+      />
+    </>
+  );
+}
 
 export const InputSection = () => (
   <Section title="TextInput">
@@ -42,6 +69,9 @@ export const InputSection = () => (
     </Example>
     <Example name="icon at the right, long placeholder">
       <Input placeholder="Umsatzsteuer-Identifikationsnummer des Unternehmens" rightIcon="icon_chevron_down" />
+    </Example>
+    <Example name="DatePickerModal, within two months">
+      <Dates />
     </Example>
   </Section>
 );

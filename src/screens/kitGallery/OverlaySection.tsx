@@ -52,6 +52,7 @@ export const OverlaySection = () => (
 function Sheets() {
   const sheet = useRef<DataBottomSheetHandle<number>>(null);
   const form = useRef<DataBottomSheetHandle<null>>(null);
+  const upper = useRef<DataBottomSheetHandle<null>>(null);
   return (
     <Example name="DataBottomSheet">
       <Row>
@@ -59,6 +60,14 @@ function Sheets() {
         <Button size="small" style={narrow} title="Long sheet" onPress={() => sheet.current?.presentWithData(60)} />
         <Button size="small" style={narrow} title="With a field" onPress={() => form.current?.presentWithData(null)} />
       </Row>
+      <DataBottomSheet<null>
+        ref={upper}
+        stackBehavior="push"
+        title="Above the other"
+        renderContent={() => (
+          <BodyNormal style={{ padding: 20 }}>Close it, and the one below is there again.</BodyNormal>
+        )}
+      />
       <DataBottomSheet<number>
         ref={sheet}
         withScroll
@@ -78,6 +87,13 @@ function Sheets() {
         renderContent={() => (
           <View style={{ paddingHorizontal: 20 }}>
             <TextInput placeholder="Text" useBottomSheetTextInput />
+            <Button
+              size="small"
+              type="outline"
+              style={{ marginTop: 16 }}
+              title="A sheet above this one"
+              onPress={() => upper.current?.presentWithData(null)}
+            />
           </View>
         )}
       />

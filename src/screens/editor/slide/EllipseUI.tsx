@@ -1,7 +1,7 @@
 import { use } from 'react';
 import type * as Presentation from '@/editor/presentation/Ellipse';
 import { getFrameStyle } from '@/screens/editor/geometry/componentFrame';
-import { getHalfShorterSide } from '@/screens/editor/geometry/sizeOnScreen';
+import { getHalfShorterSide, getSizeOnScreen } from '@/screens/editor/geometry/sizeOnScreen';
 import { Ellipse, Svg } from '@/ui/components/pictures/Svg';
 import { Box } from './Box';
 import { SlideArea } from './SlideArea';
@@ -9,17 +9,22 @@ import { SlideArea } from './SlideArea';
 /** Unlike all other decoration it takes the touches on what lies below it. */
 export function EllipseUI({ ellipse, zIndex }: { ellipse: Presentation.Ellipse; zIndex: number }) {
   const { fillColor, borderColor, borderWidth, opacity } = ellipse;
+  const area = use(SlideArea);
+  const { width, height } = getSizeOnScreen(ellipse, area);
+  const strokeWidth = getHalfShorterSide(ellipse, area) * borderWidth;
+  // Half of the border lies outside of the ellipse's own box.
+  const surface = { width: width + strokeWidth, height: height + strokeWidth };
   return (
     <Box testID="EllipseUI" isTouchable style={{ ...getFrameStyle(ellipse), zIndex }}>
-      <Svg width="100%" height="100%">
+      <Svg {...surface} style={{ position: 'absolute', left: -strokeWidth / 2, top: -strokeWidth / 2 }}>
         <Ellipse
-          cx="50%"
-          cy="50%"
-          rx="50%"
-          ry="50%"
+          cx={surface.width / 2}
+          cy={surface.height / 2}
+          rx={width / 2}
+          ry={height / 2}
           fill={fillColor}
           stroke={borderColor}
-          strokeWidth={getHalfShorterSide(ellipse, use(SlideArea)) * borderWidth}
+          strokeWidth={strokeWidth}
           opacity={opacity}
         />
       </Svg>

@@ -1,10 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { Slide } from '@/editor/presentation/Slide';
-import { t } from '@/i18n/t';
 import { CaptionNormal } from '@/ui/components/text/Typography';
-import { usePageNumberLabel } from './usePageNumberLabel';
+import { usePageCaptions } from './usePageCaptions';
 
 interface PageNumberLabelProps {
   slide: Slide;
@@ -14,24 +12,15 @@ interface PageNumberLabelProps {
 
 /** Stands below a slide and says which pages it shows. */
 export const PageNumberLabel = observer(function PageNumberLabel({ slide, showCoverLabels }: PageNumberLabelProps) {
-  const labels = usePageNumberLabel(slide.index, showCoverLabels);
-  const page = (pageNumber: number) => t('editor:photobookPageNumber.text', { pageNumber });
+  const [left, right] = usePageCaptions(slide.index, showCoverLabels);
   return (
     <View style={{ flexDirection: 'row', marginTop: 8, marginBottom: -2 }}>
-      <Caption>
-        {labels.shouldShowNumberForTheLeftPage ? page(labels.leftPageNumber) : null}
-        {labels.shouldShowCoverLeftPageLabel ? t('editor:photobookCoverPageBack.text') : null}
-        {labels.shouldShowInnerCoverLeftPageLabel ? t('editor:photobookCoverPageInner.text') : null}
-      </Caption>
-      <Caption>
-        {labels.shouldShowNumberForTheRightPage ? page(labels.rightPageNumber) : null}
-        {labels.shouldShowCoverRightPageLabel ? t('editor:photobookCoverPageFront.text') : null}
-        {labels.shouldShowInnerCoverRightPageLabel ? t('editor:photobookCoverPageInner.text') : null}
-      </Caption>
+      <Caption>{left}</Caption>
+      <Caption>{right}</Caption>
     </View>
   );
 });
 
-const Caption = ({ children }: { children: ReactNode }) => (
+const Caption = ({ children }: { children: string }) => (
   <CaptionNormal style={{ flex: 1, textAlign: 'center' }}>{children}</CaptionNormal>
 );

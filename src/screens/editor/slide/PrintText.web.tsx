@@ -4,6 +4,8 @@ import { fonts } from '@/platform/fonts';
 import type { PrintTextProps } from './PrintText';
 
 const base: CSSProperties = {
+  // Above whatever is drawn behind it.
+  position: 'relative',
   whiteSpace: 'pre-wrap',
   overflowWrap: 'break-word',
   // The lab breaks lines where they are full.

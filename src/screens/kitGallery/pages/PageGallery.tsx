@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import type { Slide } from '@/editor/presentation/Slide';
 import type { EditorStore } from '@/editor/store/EditorStore';
 import { SlideBox } from '@/screens/editor/slide/SlideBox';
 import type { RootStore } from '@/stores/RootStore';
@@ -12,29 +13,38 @@ import { openSampleProduct } from './openSampleProduct';
 import { type SampleProduct, sampleProducts } from './sampleProducts';
 
 /**
- * Pages of every sample product, as the editor draws them, with the device's photos. `?product=Mug` in the address shows
+ * Pages of every sample product, as the editor draws them. `?product=Mug` in the address shows
  * one product alone.
  */
-export function PageGallery() {
+export function PageGallery({ onOpen }: { onOpen?: (editorStore: EditorStore) => void }) {
   const { product: chosen } = useLocalSearchParams<{ product?: string }>();
   return (
     <ScrollView testID="pageGallery" contentContainerStyle={{ padding: 16, gap: 32 }}>
       {sampleProducts
         .filter(({ name }) => !chosen || name === chosen)
         .map((product) => (
-          <ProductPages key={product.name} product={product} />
+          <ProductPages key={product.name} product={product} onOpen={onOpen} />
         ))}
     </ScrollView>
   );
 }
 
-const ProductPages = observer(function ProductPages({ product }: { product: SampleProduct }) {
+interface ProductPagesProps {
+  product: SampleProduct;
+  onOpen?: (editorStore: EditorStore) => void;
+}
+
+const ProductPages = observer(function ProductPages({ product, onOpen }: ProductPagesProps) {
   const stores = useStores();
   const [editorStore, setEditorStore] = useState<EditorStore>();
   const [error, setError] = useState('');
   useEffect(() => {
-    openSampleProduct(product, stores).then(setEditorStore, (reason: unknown) => setError(String(reason)));
-  }, [product, stores]);
+    const show = (opened: EditorStore) => {
+      onOpen?.(opened);
+      setEditorStore(opened);
+    };
+    openSampleProduct(product, stores).then(show, (reason: unknown) => setError(String(reason)));
+  }, [product, stores, onOpen]);
   const { color } = useTheme();
   return (
     <View style={{ gap: 12 }} testID={`pages-${product.name}`}>
@@ -47,16 +57,19 @@ const ProductPages = observer(function ProductPages({ product }: { product: Samp
 
 const shownAtBothEnds = 3;
 
-const Pages = observer(function Pages({ editorStore, stores }: { editorStore: EditorStore; stores: RootStore }) {
+interface PagesProps {
+  editorStore: EditorStore;
+  stores: RootStore;
+}
+
+const Pages = observer(function Pages({ editorStore, stores }: PagesProps) {
   const [root] = useState(() => Object.create(stores, { editorStore: { value: editorStore } }) as RootStore);
   const slides = editorStore.presentation?.slides ?? [];
-  const shown = slides.filter(
-    (_, index) => index < shownAtBothEnds || index >= slides.length - shownAtBothEnds || index === 6,
-  );
+  const isShown = (_slide: Slide, index: number) => index < shownAtBothEnds || index >= slides.length - shownAtBothEnds;
   return (
     <RootStoreProvider value={root}>
-      {shown.map((slide) => (
-        <View key={slide.id} style={{ gap: 4 }}>
+      {slides.filter(isShown).map((slide) => (
+        <View key={slide.id} testID={`slide-${slide.index}`} style={{ gap: 4 }}>
           <SlideBox slide={slide} slideIndex={slide.index} />
           <CaptionNormal>{slide.index}</CaptionNormal>
         </View>

@@ -1,12 +1,17 @@
 import { runInAction } from 'mobx';
 import { EditorType } from '@/common/EditorType';
 import type { Variant } from '@/common/offer/Variant';
+import { CalendarEventMarkerType } from '@/editor/kinds/CalendarEventMarkerType';
 import { ProjectSource } from '@/editor/kinds/ProjectSource';
 import type { Slide } from '@/editor/presentation/Slide';
 import { EditorStore } from '@/editor/store/EditorStore';
 import type { RootStore } from '@/stores/RootStore';
+import { drawEveryComponent } from './everyComponent';
 import type { SampleProduct } from './sampleProducts';
+import { shopPictures } from './shopPictures';
 
+const markers = Object.values(CalendarEventMarkerType);
+const pictureCount = 310;
 const words = ['Summer at the lake', 'One long afternoon', 'Where the road ended', 'Home again'];
 
 let lastOpening: Promise<unknown> = Promise.resolve();
@@ -23,7 +28,8 @@ export function openSampleProduct(product: SampleProduct, stores: RootStore): Pr
  * the device's photos, one after the other.
  */
 async function open(product: SampleProduct, stores: RootStore): Promise<EditorStore> {
-  const { sync } = stores.photoStore;
+  const isDeviceEmpty = stores.photoStore.sync.syncedPhotos.size === 0;
+  const sync = isDeviceEmpty ? { syncedPhotos: shopPictures(pictureCount) } : stores.photoStore.sync;
   const selection = {
     selectedPhotoIds: [],
     addPhotoToSelection: () => undefined,
@@ -54,10 +60,13 @@ async function open(product: SampleProduct, stores: RootStore): Promise<EditorSt
     },
   });
   const variant = { ...product, editorProductGroup: product.productGroup, virtualProductHash: '' };
-  const isOpen =
-    (await editorStore.fetchConfigurationOptionsForNewProject(variant as unknown as Variant, EditorType.YOL)) &&
-    (await editorStore.createNewProject(EditorType.YOL, true, ProjectSource.STANDARD));
+  await editorStore.fetchConfigurationOptionsForNewProject(variant as unknown as Variant, EditorType.YOL);
+  if (editorStore.productFamily?.getAttributesByIds(['theme']).length) {
+    editorStore.attributes.setSelectedValueForProject('theme', { id: product.theme });
+  }
+  const isOpen = await editorStore.createNewProject(EditorType.YOL, true, ProjectSource.STANDARD);
   if (!isOpen) throw new Error(`${product.name} could not be opened`);
+  if (product.hasEveryComponent) drawEveryComponent(editorStore);
   fill(editorStore, Array.from(sync.syncedPhotos.keys()));
   editorStore.bridge.clearEditorData();
   return editorStore;
@@ -77,7 +86,16 @@ function fill({ presentation, projectPhotos }: EditorStore, photoIds: readonly s
       if (!slot.source) slot.updateSource(photoId);
     });
     const texts = presentation.slides.flatMap((slide) => slide.texts);
-    // Every third one shows what an empty text looks like.
-    texts.forEach((text, index) => text.applyText(index % 3 === 2 ? '' : words[index % words.length]!));
+    texts.forEach((text, index) => {
+      // Every third one shows what an empty text looks like.
+      if (!text.value && index % 3 !== 2) text.applyText(words[index % words.length]!);
+    });
+    presentation.slides.forEach(addEvent);
   });
+
+  function addEvent(_slide: Slide, index: number): void {
+    const type = markers[index % markers.length]!;
+    const [year, month] = [2027 + Math.floor(index / 12), (index % 12) + 1];
+    presentation?.addCalendarEvent({ text: type, type, year, month, day: 11, decoratorColor: '#E8A33D' });
+  }
 }
