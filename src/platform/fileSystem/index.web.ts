@@ -1,6 +1,6 @@
-import { md5 } from '@noble/hashes/legacy.js';
-import { bytesToHex } from '@noble/hashes/utils.js';
+import { askInfoWorker } from './askInfoWorker';
 import { documentFolder, openDocuments, readFile } from './documentCache';
+import { readInfo } from './readInfo';
 import type { FileSystem } from './types';
 
 export type { FileInfo, FileSystem } from './types';
@@ -11,10 +11,7 @@ const noSuchFile = (uri: string) => new Error(`There is no file "${uri}".`);
 
 export const fileSystem: FileSystem = {
   documentsUri: documentFolder,
-  async getInfo(uri) {
-    const bytes = await (await readFile(uri))?.arrayBuffer();
-    return bytes && { size: bytes.byteLength, md5: bytesToHex(md5(new Uint8Array(bytes))) };
-  },
+  getInfo: (uri) => askInfoWorker(uri).catch(() => readInfo(uri)),
   async copy(from, to) {
     if (!isDocument(to)) throw new Error(`Files can be written only to "${documentFolder}", not to "${to}".`);
     const file = await readFile(from);
