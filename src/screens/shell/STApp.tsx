@@ -7,6 +7,7 @@ import { WebViewCannotConnectException } from '@/engine/migration/channel/WebVie
 import { WebView, type WebViewHandle } from '@/platform/webView';
 import { Env } from '@/services/config/Env';
 import { useStores } from '@/stores/useStores';
+import { Coverable } from '@/ui/components/touch/Coverable';
 import { isWithin } from './isWithin';
 
 /** In milliseconds: the first screen comes first. */
@@ -64,18 +65,23 @@ function RemotePage({ engine, onGone }: { engine: Engine; onGone: () => void }) 
   };
 
   return (
-    <View style={{ display: 'none' }}>
-      <WebView
-        ref={view}
-        source={source}
-        onMessage={(data) => engine.st.interceptor.onResponse({ nativeEvent: { data } })}
-        onError={onError}
-        onLoad={() => engine.st.config.onContentLoaded()}
-        onHttpError={() => setLoadingState(LoadingState.ERROR)}
-        onContentProcessDidTerminate={onGone}
-        onRenderProcessGone={onGone}
-        onShouldStartLoadWithRequest={({ url }) => isWithin(url, Env.REMOTE_PAGE_URL)}
-      />
-    </View>
+    <Coverable isCovered>
+      <View aria-hidden style={withoutSize}>
+        <WebView
+          ref={view}
+          source={source}
+          onMessage={(data) => engine.st.interceptor.onResponse({ nativeEvent: { data } })}
+          onError={onError}
+          onLoad={() => engine.st.config.onContentLoaded()}
+          onHttpError={() => setLoadingState(LoadingState.ERROR)}
+          onContentProcessDidTerminate={onGone}
+          onRenderProcessGone={onGone}
+          onShouldStartLoadWithRequest={({ url }) => isWithin(url, Env.REMOTE_PAGE_URL)}
+        />
+      </View>
+    </Coverable>
   );
 }
+
+/** iPhones don't load the page of a view that isn't displayed. */
+const withoutSize = { position: 'absolute', width: 0, height: 0, overflow: 'hidden' } as const;
