@@ -26,6 +26,10 @@ export class CalendarEvent implements CalendarEventFields {
     makeAutoObservable<this, 'originalJson'>(this, { originalJson: false, isUserEvent: false });
   }
 
+  get id(): string {
+    return this.originalJson.id;
+  }
+
   /** The event's day in local time. */
   get date(): Date {
     return new Date(this.year, this.month - 1, this.day);

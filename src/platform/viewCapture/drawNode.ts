@@ -1,4 +1,5 @@
 import { readForPicture } from './readForPicture';
+import { untilHandsAreOff } from './untilHandsAreOff';
 
 /** What XML doesn't know, and halves of characters that no address can hold. */
 // oxlint-disable-next-line no-control-regex -- they are what is looked for
@@ -36,9 +37,9 @@ function findFaces(node: HTMLElement, rules: readonly CSSRule[]): { rule: CSSFon
 }
 
 /**
- * The node as a JPEG file. The browser draws it as a picture in a picture, which has no other files than those that it
- * brings along; nothing of the page around it is touched, so the time doesn't depend on the page. The node must stand in
- * the flow of its parent and have its looks from no element around it.
+ * The node as it is now, as a JPEG file. The browser draws it as a picture in a picture, which has no other files than
+ * those that it brings along; nothing of the page around it is touched, so the time doesn't depend on the page. The node
+ * must stand in the flow of its parent and have its looks from no element around it.
  */
 export async function drawNode(node: HTMLElement, width: number): Promise<Blob> {
   const { offsetWidth, offsetHeight } = node;
@@ -47,6 +48,8 @@ export async function drawNode(node: HTMLElement, width: number): Promise<Blob> 
   const pictures = Array.from(copy.querySelectorAll('img'));
   const rules = getRules();
   const faces = findFaces(node, rules);
+  // From here on another screen may cover the node.
+  await untilHandsAreOff();
   const contents = await readForPicture([...pictures.map(({ src }) => src), ...faces.map(({ file }) => file)]);
   for (const picture of pictures) {
     picture.src = contents.get(picture.src) ?? '';

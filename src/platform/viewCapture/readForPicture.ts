@@ -1,3 +1,6 @@
+/** In milliseconds. */
+const longestWait = 5000;
+
 let known = new Map<string, Promise<string>>();
 
 /** Empty for what can't be had: the picture is then drawn without it. */
@@ -5,7 +8,10 @@ async function read(address: string): Promise<string> {
   // What the browser has kept of another server's picture comes without the permission to read it.
   const isForeign = new URL(address, location.href).origin !== location.origin;
   try {
-    const response = await fetch(address, { cache: isForeign ? 'reload' : 'default' });
+    const response = await fetch(address, {
+      cache: isForeign ? 'reload' : 'default',
+      signal: AbortSignal.timeout(longestWait),
+    });
     if (!response.ok) throw new Error(`Status ${response.status}`);
     const blob = await response.blob();
     return await new Promise((resolve, reject) => {

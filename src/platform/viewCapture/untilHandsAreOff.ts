@@ -7,12 +7,13 @@ for (const type of ['pointerup', 'pointercancel', 'keyup', 'blur']) {
   window.addEventListener(type, release, { capture: true, passive: true });
 }
 
-/** Between two looks, in milliseconds. */
+/** In milliseconds. */
 const pause = 100;
+const longestWait = 5000;
 
 /** Heavy work would make what follows a finger, or the letters that are being typed, stutter. */
 export async function untilHandsAreOff(): Promise<void> {
-  while (isHeld) {
+  for (let waited = 0; isHeld && waited < longestWait; waited += pause) {
     // oxlint-disable-next-line no-await-in-loop -- waiting is all it does
     await new Promise((resolve) => setTimeout(resolve, pause));
   }

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import DateTimePicker from 'react-native-ui-datepicker';
+import { Button } from '@/ui/components/controls/Button';
+import { Icon } from '@/ui/components/pictures/Icon';
+import { H2 } from '@/ui/components/text/Typography';
+import { Touchable } from '@/ui/components/touch/Touchable';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+
+interface DatePickerModalProps {
+  visible: boolean;
+  title: string;
+  confirmButtonTitle: string;
+  cancelButtonTitle: string;
+  /** Only days count, in local time. */
+  date: Date;
+  minDate?: Date;
+  maxDate?: Date;
+  /** A language code, such as "pl". */
+  language: string;
+  onConfirm: (date: Date) => void;
+  onCancel: () => void;
+}
+
+/** A calendar over everything else, to choose a day from. */
+export const DatePickerModal = ({ visible, ...props }: DatePickerModalProps) => (
+  <Modal transparent animationType="fade" statusBarTranslucent visible={visible} onRequestClose={props.onCancel}>
+    {visible ? <DatePicker {...props} /> : null}
+  </Modal>
+);
+
+function DatePicker({
+  title,
+  confirmButtonTitle,
+  cancelButtonTitle,
+  date: firstDate,
+  minDate,
+  maxDate,
+  language,
+  onConfirm,
+  onCancel,
+}: Omit<DatePickerModalProps, 'visible'>) {
+  const { color, radius, text } = useTheme();
+  const [date, setDate] = useState(firstDate);
+  const day = { borderRadius: radius[2] };
+  return (
+    <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 }}>
+      <Touchable
+        accessibilityLabel={cancelButtonTitle}
+        tabIndex={-1}
+        pressedOpacity={1}
+        onPress={onCancel}
+        style={[StyleSheet.absoluteFill, { backgroundColor: 'rgba(0, 0, 0, 0.35)' }]}
+      />
+      <View
+        style={{
+          width: '100%',
+          maxWidth: 360,
+          gap: 16,
+          padding: 20,
+          borderRadius: radius[2],
+          backgroundColor: color.white,
+        }}
+      >
+        <H2 role="heading" style={{ textAlign: 'center' }}>
+          {title}
+        </H2>
+        <DateTimePicker
+          mode="single"
+          date={date}
+          minDate={minDate}
+          maxDate={maxDate}
+          locale={language}
+          firstDayOfWeek={1}
+          onChange={({ date: next }) => next && setDate(new Date(next.valueOf()))}
+          components={{
+            IconPrev: <Icon name="icon_arrow_left" />,
+            IconNext: <Icon name="icon_arrow_right" />,
+          }}
+          styles={{
+            month_selector_label: text.bodyBold,
+            year_selector_label: text.bodyBold,
+            weekday_label: { ...text.captionNormal, color: color.gray[400] },
+            day,
+            day_label: text.bodyNormal,
+            month: day,
+            month_label: text.bodyNormal,
+            year: day,
+            year_label: text.bodyNormal,
+            today: { borderWidth: 1, borderColor: color.gray[200] },
+            selected: { backgroundColor: color.brand[100] },
+            selected_label: { ...text.bodyBold },
+            selected_month: { backgroundColor: color.brand[100] },
+            selected_year: { backgroundColor: color.brand[100] },
+            disabled_label: { color: color.gray[200] },
+          }}
+        />
+        <View style={{ flexDirection: 'row', gap: 16 }}>
+          <Button type="outline" title={cancelButtonTitle} onPress={onCancel} style={{ flex: 1 }} />
+          <Button title={confirmButtonTitle} onPress={() => onConfirm(date)} style={{ flex: 1 }} />
+        </View>
+      </View>
+    </View>
+  );
+}
