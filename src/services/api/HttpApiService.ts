@@ -1,6 +1,5 @@
 import type { HttpRequestConfig, HttpResponse } from '@/platform/http';
 import { RegionConfig } from '@/services/config/RegionConfig';
-import type { AuthTokenJson } from '@/services/storage/AuthToken';
 import type { ApiResponse } from './ApiResponse';
 import { ClearClient } from './ClearClient';
 import { FyxAuthClient } from './FyxAuthClient';
@@ -13,8 +12,8 @@ type Id = number | string;
 type Answer<Data> = Promise<ApiResponse<Data>>;
 
 /**
- * The shop's back end. Calls resolve to an `ApiResponse` and do not throw on HTTP failures. Where the answer is
- * one of the shop's large documents, the caller names the shape that it reads and checks it itself.
+ * The shop's back end. Calls resolve to an `ApiResponse` and do not throw on HTTP failures. Nobody has looked at the
+ * answers yet: the caller describes what it reads in a schema and checks them by it.
  */
 export class HttpApiService {
   private readonly fyxApi: FyxClient;
@@ -36,7 +35,7 @@ export class HttpApiService {
     return this.get('offer');
   }
 
-  getDeliveryProductDate(virtualProductHash: string): Answer<Requests.DeliveryDates | null> {
+  getDeliveryProductDate(virtualProductHash: string): Answer<unknown> {
     return this.get(path`offer/product-delivery-dates/${virtualProductHash}`);
   }
 
@@ -55,11 +54,11 @@ export class HttpApiService {
 
   // Sign-in
 
-  signIn(body: Requests.SignInBody): Answer<AuthTokenJson> {
+  signIn(body: Requests.SignInBody): Answer<unknown> {
     return this.authenticate('auth/login', body);
   }
 
-  signUp(body: Requests.SignUpBody): Answer<AuthTokenJson> {
+  signUp(body: Requests.SignUpBody): Answer<unknown> {
     return this.authenticate('auth/register', body);
   }
 
@@ -67,34 +66,34 @@ export class HttpApiService {
     return this.authenticate('auth/reset-password', body);
   }
 
-  signInWithFacebook(body: Requests.FacebookBody): Answer<Requests.SocialSignInAnswer> {
+  signInWithFacebook(body: Requests.FacebookBody): Answer<unknown> {
     return this.authenticate('oauth/facebook', body);
   }
 
-  signInWithGoogle(body: Requests.GoogleBody): Answer<Requests.SocialSignInAnswer> {
+  signInWithGoogle(body: Requests.GoogleBody): Answer<unknown> {
     return this.authenticate('oauth/google', body);
   }
 
-  signInWithApple(body: Requests.AppleBody): Answer<Requests.SocialSignInAnswer> {
+  signInWithApple(body: Requests.AppleBody): Answer<unknown> {
     return this.authenticate('oauth/apple', body);
   }
 
-  refreshToken(body: { readonly refreshToken: string }): Answer<AuthTokenJson> {
+  refreshToken(body: { readonly refreshToken: string }): Answer<unknown> {
     return this.authenticate('auth/refresh', body);
   }
 
   /** The signed-in person's session at the editor back end. */
-  getTarnwellSessionId(): Answer<{ readonly sessionId?: string } | null> {
+  getTarnwellSessionId(): Answer<unknown> {
     return this.get('tarnwell/login');
   }
 
   // Account
 
-  getUser<Data = unknown>(): Answer<Data> {
+  getUser(): Answer<unknown> {
     return this.get('auth/me');
   }
 
-  getUserMessages<Data = unknown>(): Answer<Data> {
+  getUserMessages(): Answer<unknown> {
     return this.get('account/messages');
   }
 

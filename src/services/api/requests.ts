@@ -1,5 +1,3 @@
-import type { AuthTokenJson } from '@/services/storage/AuthToken';
-
 /** Ids of this installation at the vendors; null until they have reported them. */
 interface VendorIds {
   readonly oneSignalPlayerId: string | null;
@@ -28,11 +26,6 @@ export interface AppleBody extends VendorIds {
   readonly identityToken?: string;
   readonly firstName?: string;
   readonly lastName?: string;
-}
-
-export interface SocialSignInAnswer extends AuthTokenJson {
-  /** Set when the account was just created. */
-  readonly registrationAction?: boolean;
 }
 
 export interface AnalyticsSettingsBody extends VendorIds {
@@ -79,13 +72,6 @@ export interface ProjectBody extends CartBody {
 
 export interface DataBody extends CartBody {
   readonly data: unknown;
-}
-
-export interface DeliveryDates {
-  readonly isExpressAvailable: boolean;
-  readonly expressDeliveryDate: string | null;
-  readonly standardDeliveryDateFrom: string | null;
-  readonly standardDeliveryDateTo: string | null;
 }
 
 export interface ExpressDelivery {

@@ -1,4 +1,5 @@
 import { flow, makeAutoObservable } from 'mobx';
+import { id, object } from '@/common/schema';
 import { wait } from '@/common/wait';
 import { device } from '@/platform/device';
 import { isHttpClientError } from '@/platform/http';
@@ -9,12 +10,10 @@ import type { AppServices } from '@/services/AppServices';
 import { Env } from '@/services/config/Env';
 import { AppUpdateState } from './AppUpdateState';
 
-type BuildNumber = number | string | null;
+const VersionsSchema = object({ requiredVersion: id.or(null), recommendedVersion: id.or(null) });
 
 /** Asks the editor back end which builds it still serves. Rejects on failure. */
-export type GetTarnwellAppConfig = () => Promise<{
-  readonly data: { readonly requiredVersion?: BuildNumber; readonly recommendedVersion?: BuildNumber };
-}>;
+export type GetTarnwellAppConfig = () => Promise<{ readonly data: unknown }>;
 
 export interface AppVersionStoreOwner {
   readonly services: Pick<AppServices, 'errorTracking'>;
@@ -39,9 +38,10 @@ export class AppVersionStore {
     if (!this.getTarnwellAppConfig) throw new Error('AppVersionStore not setup');
     try {
       const { data } = yield* wait(this.getTarnwellAppConfig());
-      if (this.isNewAppVersionGreaterThanCurrent(data.requiredVersion)) {
+      const versions = VersionsSchema.read(data);
+      if (this.isNewAppVersionGreaterThanCurrent(versions.requiredVersion)) {
         this.appUpdateState = AppUpdateState.UPDATE_REQUIRED;
-      } else if (this.isNewAppVersionGreaterThanCurrent(data.recommendedVersion)) {
+      } else if (this.isNewAppVersionGreaterThanCurrent(versions.recommendedVersion)) {
         this.appUpdateState = AppUpdateState.UPDATE_RECOMMENDED;
       }
     } catch (error) {
@@ -51,7 +51,7 @@ export class AppVersionStore {
   });
 
   /** Build numbers may come as text, and "99" is less than "120". */
-  isNewAppVersionGreaterThanCurrent(version: BuildNumber | undefined): boolean {
+  isNewAppVersionGreaterThanCurrent(version: number | string | null | undefined): boolean {
     return Number(version ?? NaN) > Number(device.buildNumber || NaN);
   }
 

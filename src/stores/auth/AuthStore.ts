@@ -11,10 +11,10 @@ import { toast } from '@/platform/toast';
 import { trackingPrompt } from '@/platform/trackingPrompt';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import type { ApiResponse } from '@/services/api/ApiResponse';
-import type { SocialSignInAnswer } from '@/services/api/requests';
 import { runRequest } from '@/services/api/runRequest';
 import type { AppServices } from '@/services/AppServices';
-import { AuthToken, type AuthTokenJson } from '@/services/storage/AuthToken';
+import { AuthToken } from '@/services/storage/AuthToken';
+import { ProviderTokenSchema, SessionSchema, type TokenAnswer, TokenSchema } from './answers';
 import { AuthErrorCode } from './AuthErrorCode';
 import { cancelled, getProviderFailure, type ProviderFailure, type SignInProvider } from './providerFailure';
 
@@ -94,6 +94,7 @@ export class AuthStore {
       send: () => this.services.api.signIn({ email, password, ...this.vendorIds }),
       setState: (state) => (this.signInLoadingState = state),
       errorTracking: this.services.errorTracking,
+      schema: TokenSchema,
       onSuccess: (data) => this.startSession(data, 'email', false),
       getProblemOptions: (code) => ({
         clientErrorMessage: t('signIn:wrongCredentialsError.text'),
@@ -108,6 +109,7 @@ export class AuthStore {
       send: () => this.services.api.signUp({ email, password, newsletter, ...this.vendorIds }),
       setState: (state) => (this.signUpLoadingState = state),
       errorTracking: this.services.errorTracking,
+      schema: TokenSchema,
       onSuccess: (data) => this.startSession(data, 'email', true),
       getProblemOptions: (code) => ({
         clientErrorMessage: this.getErrorMessageFromCode(code),
@@ -198,7 +200,7 @@ export class AuthStore {
 
     const response = yield* wait(api.refreshToken({ refreshToken: sent }));
     if (response.ok) {
-      if (!isToken(response.data)) return false;
+      if (!TokenSchema.matches(response.data)) return false;
       if (isStillStored()) this.authToken = new AuthToken(response.data);
       return this.holdStoredToken();
     }
@@ -218,6 +220,7 @@ export class AuthStore {
       send: () => this.services.api.getTarnwellSessionId(),
       setState: (state) => (this.getTarnwellSessionIdLoadingState = state),
       errorTracking: this.services.errorTracking,
+      schema: SessionSchema,
       onSuccess: (data) => (this.sessionId = data?.sessionId ?? null),
       getProblemOptions: () => ({ showToastOnUnexpectedError: true, sendExpectedErrorToTrackingService: false }),
     });
@@ -255,8 +258,7 @@ export class AuthStore {
     return { oneSignalPlayerId: oneSignalSubscriptionId, appsFlyerId };
   }
 
-  private startSession(data: AuthTokenJson | undefined, method: SignInMethod, isSignUp: boolean): void {
-    if (!isToken(data)) throw new Error('The sign-in was answered without a token');
+  private startSession(data: TokenAnswer, method: SignInMethod, isSignUp: boolean): void {
     this.authToken = new AuthToken(data);
     this.sessionId = null;
     otherPages.tell('account');
@@ -302,7 +304,7 @@ export class AuthStore {
   }
 
   /** `send` gives nothing when the person closed the provider's window. */
-  private *signInWithProvider(provider: SignInProvider, send: () => Promise<ApiResponse<SocialSignInAnswer> | null>) {
+  private *signInWithProvider(provider: SignInProvider, send: () => Promise<ApiResponse | null>) {
     const { errorTracking } = this.services;
     const stateName = `${provider}LoadingState` as const;
     let state: LoadingState = LoadingState.DONE;
@@ -310,7 +312,8 @@ export class AuthStore {
     try {
       const response = yield* wait(send());
       if (response?.ok) {
-        this.startSession(response.data, provider, Boolean(response.data?.registrationAction));
+        const data = ProviderTokenSchema.read(response.data);
+        this.startSession(data, provider, Boolean(data.registrationAction));
         return true;
       }
       state = response
@@ -324,6 +327,3 @@ export class AuthStore {
     return false;
   }
 }
-
-/** Networks that ask for a sign-in of their own answer every request with a page. */
-const isToken = (data: AuthTokenJson | undefined): data is AuthTokenJson => Boolean(data?.accessToken);

@@ -1,5 +1,6 @@
 import { makeObservable, observable, observableRef } from 'mobx';
 import type { ImageJson } from '@/common/offer/ImageSource';
+import type { AttributeDetails, AttributeRowJson, AttributeJson } from './responseSchemas';
 
 export const AttributeType = {
   EXPRESS_DELIVERY: 'delivery_express',
@@ -7,24 +8,6 @@ export const AttributeType = {
   OTHER: 'other',
 } as const;
 export type AttributeType = (typeof AttributeType)[keyof typeof AttributeType];
-
-/** What a row tells when it is pressed. */
-export interface AttributeDetails {
-  readonly header: string;
-  /** HTML. */
-  readonly text: string;
-  readonly image: ImageJson;
-}
-
-interface AttributeRowJson {
-  readonly details: AttributeDetails;
-  readonly label: string;
-  readonly themeColor: string;
-  readonly icon: ImageJson;
-  readonly promoCode: string;
-  readonly sub: string;
-  readonly type: string;
-}
 
 export class AttributeRow {
   readonly details: AttributeDetails;
@@ -48,11 +31,6 @@ export class AttributeRow {
     this.type = type;
     makeObservable(this, { sub: observable });
   }
-}
-
-export interface AttributeJson {
-  readonly name: string;
-  readonly rows: readonly AttributeRowJson[];
 }
 
 /** A titled list of the product card. */

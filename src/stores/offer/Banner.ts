@@ -1,10 +1,6 @@
-import { type ImageJson, ImageSource } from '@/common/offer/ImageSource';
-import { OfferReference, type OfferReferenceJson } from './OfferReference';
-
-export interface BannerJson {
-  readonly image: ImageJson;
-  readonly offerReference: OfferReferenceJson;
-}
+import { ImageSource } from '@/common/offer/ImageSource';
+import { OfferReference } from './OfferReference';
+import type { BannerJson } from './responseSchemas';
 
 export class Banner {
   readonly image: ImageSource;

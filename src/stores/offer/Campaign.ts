@@ -1,14 +1,7 @@
-import { type ImageJson, ImageSource, readImage } from '@/common/offer/ImageSource';
-import { Price, type PriceJson } from '@/common/offer/Price';
-import { OfferReference, type OfferReferenceJson } from './OfferReference';
-
-export interface CampaignProductJson {
-  readonly name: string;
-  readonly description: string;
-  readonly images: readonly ImageJson[];
-  readonly minimalPrice: PriceJson;
-  readonly offerReference: OfferReferenceJson;
-}
+import { ImageSource, readImage } from '@/common/offer/ImageSource';
+import { Price } from '@/common/offer/Price';
+import { OfferReference } from './OfferReference';
+import type { CampaignProductJson, CampaignJson } from './responseSchemas';
 
 /** A tile of a campaign; it may open a product, a category or a variant. */
 export class CampaignProduct {
@@ -25,15 +18,6 @@ export class CampaignProduct {
     this.minimalPrice = new Price(minimalPrice);
     this.offerReference = new OfferReference(offerReference);
   }
-}
-
-export interface CampaignJson {
-  readonly id: number;
-  readonly header: string;
-  readonly description: string;
-  readonly themeColor: string;
-  readonly image: ImageJson | null;
-  readonly products: readonly CampaignProductJson[];
 }
 
 /** A promotion with a screen of its own. */

@@ -1,17 +1,11 @@
-import { type ImageJson, ImageSource, readImage } from '@/common/offer/ImageSource';
-import { OfferProduct, type OfferProductJson } from './OfferProduct';
+import { ImageSource, readImage } from '@/common/offer/ImageSource';
+import { OfferProduct } from './OfferProduct';
+import type { GridItemJson, CategoryJson } from './responseSchemas';
 
 export const GridItemColumnName = { LEFT: 'L', RIGHT: 'R' } as const;
 export type GridItemColumnName = (typeof GridItemColumnName)[keyof typeof GridItemColumnName];
 
 export const GridItemSize = { S: 's', M: 'm', XL: 'xl' } as const;
-
-interface GridItemJson {
-  readonly order: number;
-  readonly column: string;
-  readonly size: string;
-  readonly image: ImageJson;
-}
 
 /** Width divided by height. */
 const aspectRatios = new Map<string, number>([
@@ -38,16 +32,6 @@ export class GridItem {
   get aspectRatio(): number {
     return aspectRatios.get(this.size) ?? 1;
   }
-}
-
-export interface CategoryJson {
-  readonly id: number;
-  readonly name: string;
-  readonly description: string;
-  readonly themeColor: string;
-  readonly image: ImageJson | null;
-  readonly gridItem: GridItemJson;
-  readonly products: readonly OfferProductJson[];
 }
 
 export class Category {

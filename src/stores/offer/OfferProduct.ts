@@ -1,29 +1,12 @@
 import { EditorProductGroupUtil } from '@/common/EditorProductGroupUtil';
 import type { OfferProductGroup } from '@/common/OfferProductGroup';
-import { DescriptionField, type DescriptionFieldJson } from '@/common/offer/DescriptionField';
-import { type ImageJson, ImageSource, readImage } from '@/common/offer/ImageSource';
-import { Price, type PriceJson } from '@/common/offer/Price';
-import { Variant, type VariantJson } from '@/common/offer/Variant';
+import { DescriptionField } from '@/common/offer/DescriptionField';
+import { ImageSource, readImage } from '@/common/offer/ImageSource';
+import { Price } from '@/common/offer/Price';
+import { Variant } from '@/common/offer/Variant';
 import { findBestPrice, type VariantPrice } from '@/common/offer/VariantPrice';
-import { Attribute, type AttributeJson } from './Attribute';
-
-export interface OfferProductJson {
-  readonly id: number;
-  readonly name: string;
-  readonly description: string;
-  readonly descriptionFields: readonly DescriptionFieldJson[];
-  readonly introduction: string;
-  readonly introductionImage: ImageJson | null;
-  readonly introductionImages?: readonly ImageJson[] | null;
-  readonly images: readonly ImageJson[];
-  readonly priceLabel: string;
-  readonly minimalPrice: PriceJson | null;
-  readonly productAttributes: readonly AttributeJson[];
-  readonly variantSelectionLabel: string | null;
-  readonly variants: readonly VariantJson[];
-  readonly badge: ImageJson | null;
-  readonly group: string;
-}
+import { Attribute } from './Attribute';
+import type { OfferProductJson } from './responseSchemas';
 
 /**
  * A product as the shop offers it. Only its variants' heights and its attributes' rows ever change, and those are

@@ -1,3 +1,4 @@
+import type { OfferReferenceJson } from './responseSchemas';
 /** The kinds of what a reference may point to, as the shop names them. */
 export const OfferTarget = {
   Category: 'QvmCategoryData',
@@ -9,11 +10,6 @@ export const OfferTarget = {
 } as const;
 
 export type OfferTarget = (typeof OfferTarget)[keyof typeof OfferTarget];
-
-export interface OfferReferenceJson {
-  readonly id: number;
-  readonly offerTarget: string;
-}
 
 const { Category, Product, Variant, Campaign, Blanc } = OfferTarget;
 const targets: readonly string[] = Object.values(OfferTarget);

@@ -12,6 +12,7 @@ import type { OfferProduct } from './OfferProduct';
 import { type OfferReference, OfferTarget } from './OfferReference';
 import type { OfferResponse } from './OfferValidatorUtil';
 import { ProductAttributesUtil } from './ProductAttributesUtil';
+import { DeliveryDatesSchema } from './responseSchemas';
 
 export interface OfferStoreOwner {
   readonly services: Pick<AppServices, 'api' | 'errorTracking'>;
@@ -79,7 +80,7 @@ export class OfferStore {
     try {
       const response = yield* wait(api.getDeliveryProductDate(variants[0]!.virtualProductHash));
       if (!response.ok) ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
-      const dates = response.ok ? response.data : null;
+      const dates = response.ok ? DeliveryDatesSchema.read(response.data) : undefined;
 
       if (dates?.isExpressAvailable !== true) removeExpressRows();
       else this.writeDates(attributes, AttributeType.EXPRESS_DELIVERY, [dates.expressDeliveryDate]);

@@ -1,18 +1,20 @@
 import { Currency } from '@/common/offer/Price';
-import type { VariantJson } from '@/common/offer/Variant';
 import type { VariantPriceJson } from '@/common/offer/VariantPrice';
 import type { ErrorReports } from '@/services/errorTracking/BugsnagErrorTrackingService';
-import type { BannerJson } from './Banner';
-import type { CampaignJson, CampaignProductJson } from './Campaign';
-import type { CategoryJson } from './Category';
-import type { OfferProductJson } from './OfferProduct';
-import { type OfferReferenceJson, OfferTarget } from './OfferReference';
+import { OfferTarget } from './OfferReference';
 import {
+  type BannerJson,
   BannerResponseSchema,
+  type CampaignJson,
+  type CampaignProductJson,
   CampaignProductResponseSchema,
   CampaignResponseSchema,
+  type CategoryJson,
   CategoryResponseSchema,
+  type OfferProductJson,
   OfferProductResponseSchema,
+  type OfferReferenceJson,
+  type OfferVariantJson,
   VariantResponseSchema,
 } from './responseSchemas';
 
@@ -85,7 +87,11 @@ export const OfferValidatorUtil = {
     });
   },
 
-  validateProductVariants(variants: readonly VariantJson[], relevantProductId: number, report: Report): VariantJson[] {
+  validateProductVariants(
+    variants: readonly OfferVariantJson[],
+    relevantProductId: number,
+    report: Report,
+  ): OfferVariantJson[] {
     return filterCopies(variants, (variant) => {
       const schemaErrors = VariantResponseSchema.findIssues(variant);
       if (schemaErrors) return report('Invalid variant schema', { variant, relevantProductId, schemaErrors });

@@ -1,4 +1,4 @@
-import { array, boolean, number, object, string } from '@/common/schema';
+import { array, boolean, type Infer, number, object, string } from '@/common/schema';
 
 /*
  * The shop's offer as it must arrive. A key with `nullable` must still be there; other keys are allowed.
@@ -49,6 +49,7 @@ export const BannerResponseSchema = object({
 
 const LabelResponseSchema = object({ color: string, text: string });
 
+/** What a row tells when it is pressed. Its text is HTML. */
 const AttributeDetailsResponseScheme = object({ header: string, text: string, image: ImageResponseSchema });
 
 const AttributeRowResponseScheme = object({
@@ -115,3 +116,23 @@ export const CategoryResponseSchema = object({
   products: array(OfferProductResponseSchema),
   gridItem: GridItemResponseSchema,
 });
+
+/** The rows keep their texts where a date is missing. */
+export const DeliveryDatesSchema = object({
+  isExpressAvailable: boolean.or(false),
+  expressDeliveryDate: string.or(null),
+  standardDeliveryDateFrom: string.or(null),
+  standardDeliveryDateTo: string.or(null),
+}).orNothing();
+
+export type OfferReferenceJson = Infer<typeof OfferReferenceResponseSchema>;
+export type CampaignProductJson = Infer<typeof CampaignProductResponseSchema>;
+export type CampaignJson = Infer<typeof CampaignResponseSchema>;
+export type BannerJson = Infer<typeof BannerResponseSchema>;
+export type AttributeDetails = Infer<typeof AttributeDetailsResponseScheme>;
+export type AttributeRowJson = Infer<typeof AttributeRowResponseScheme>;
+export type AttributeJson = Infer<typeof AttributeResponseScheme>;
+export type GridItemJson = Infer<typeof GridItemResponseSchema>;
+export type OfferVariantJson = Infer<typeof VariantResponseSchema>;
+export type OfferProductJson = Infer<typeof OfferProductResponseSchema>;
+export type CategoryJson = Infer<typeof CategoryResponseSchema>;

@@ -1,15 +1,18 @@
 import { makeAutoObservable } from 'mobx';
+import { id, type Infer, object, string } from '@/common/schema';
 
-export interface MessageJson {
-  readonly id: number | string;
-  readonly type: string;
-  readonly title: string;
-  readonly createdAt: { readonly value: string };
-  readonly description?: string | null;
+export const MessageSchema = object({
+  id,
+  type: string,
+  title: string,
+  createdAt: object({ value: string }),
+  description: string.or(null),
   /** Address of the page that holds the message. */
-  readonly content: string;
-  readonly cartNumber?: number | string | null;
-}
+  content: string,
+  cartNumber: id.or(null),
+});
+
+type MessageJson = Infer<typeof MessageSchema>;
 
 /** A message from the shop. */
 export class Message {

@@ -1,12 +1,10 @@
 import { makeAutoObservable } from 'mobx';
+import { anything, boolean, id, type Infer, object, string } from '@/common/schema';
 
-export interface UserJson {
-  readonly id: number | string;
-  readonly hash: string;
-  readonly email: string;
-  readonly isTester: boolean;
-  readonly [field: string]: unknown;
-}
+/** What no account can do without. All other fields have a default, or are kept as they come. */
+export const UserSchema = object({ id, hash: anything, email: string, isTester: boolean.or(false) });
+
+type UserJson = Infer<typeof UserSchema>;
 
 /** Changes to the account, as forms hand them over. */
 export type UserValues = Partial<Omit<User, 'id' | 'fullName' | 'updateFromJSON' | 'toServerJSON'>>;
@@ -14,7 +12,7 @@ export type UserValues = Partial<Omit<User, 'id' | 'fullName' | 'updateFromJSON'
 /** The signed-in person's account. The back end may give null where a text is missing. */
 export class User {
   readonly id: UserJson['id'];
-  readonly hash: string;
+  readonly hash: unknown;
   email: string;
   readonly isTester: boolean;
   firstName: string | null = '';

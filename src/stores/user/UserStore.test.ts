@@ -103,15 +103,25 @@ describe('changes to the account', () => {
   });
 });
 
+const message = (id: number) => ({
+  id,
+  type: 'info',
+  title: 'Hello',
+  createdAt: { value: '2025-01-15' },
+  content: 'https://shop.example/1',
+});
+
 test('messages stay on screen while newer ones are fetched, and reading one is stored once', async () => {
   const getUserMessages = vi
     .fn<() => unknown>()
-    .mockResolvedValueOnce(answer([{ id: 1 }, { id: 2 }]))
+    .mockResolvedValueOnce(answer([message(1), { ...message(3), title: null }, message(2)]))
     .mockResolvedValue(noNetwork);
   const { store, services } = createStore({ getUserMessages });
   services.storage.saveUserReadMessageId(2);
   await store.fetchMessages();
+  // One that is broken costs only itself.
   expect(store.messages.map(({ isRead }) => isRead)).toEqual([false, true]);
+  expect(callsOf(services.errorTracking, 'logWarning')).toHaveLength(1);
 
   store.getMessageById(1)?.markAsRead();
   store.getMessageById(1)?.markAsRead();

@@ -1,11 +1,14 @@
 import { flow, makeAutoObservable, observableRef, observableShallow } from 'mobx';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { type Infer, records } from '@/common/schema';
 import { wait } from '@/common/wait';
 import { t } from '@/i18n/t';
 import type { AppServices } from '@/services/AppServices';
 import { runRequest } from '@/services/api/runRequest';
-import { Message, type MessageJson } from './Message';
-import { User, type UserJson, type UserValues } from './User';
+import { Message, MessageSchema } from './Message';
+import { User, UserSchema, type UserValues } from './User';
+
+const MessagesSchema = records(MessageSchema).orNothing();
 
 export interface UserStoreOwner {
   readonly services: Pick<AppServices, 'api' | 'storage' | 'analytics' | 'errorTracking' | 'experiments'>;
@@ -60,9 +63,10 @@ export class UserStore {
 
   fetchUser = flow(function* (this: UserStore) {
     return yield* runRequest({
-      send: () => this.services.api.getUser<UserJson>(),
+      send: () => this.services.api.getUser(),
       setState: (state) => (this.fetchUserLoadingState = state),
       errorTracking: this.services.errorTracking,
+      schema: UserSchema,
       onSuccess: (json) => this.holdUser(json),
     });
   });
@@ -89,12 +93,13 @@ export class UserStore {
 
   fetchMessages = flow(function* (this: UserStore) {
     return yield* runRequest({
-      send: () => this.services.api.getUserMessages<MessageJson[]>(),
+      send: () => this.services.api.getUserMessages(),
       setState: (state) => {
         // Messages that are on screen stay there while newer ones are fetched.
         if (state !== LoadingState.LOADING || !this.messages.length) this.fetchMessagesLoadingState = state;
       },
       errorTracking: this.services.errorTracking,
+      schema: MessagesSchema,
       onSuccess: (list) => this.holdMessages(list),
     });
   });
@@ -162,9 +167,7 @@ export class UserStore {
     this.removeAccountLoadingState = LoadingState.DONE;
   }
 
-  private holdUser(json: UserJson | undefined): void {
-    // A network that answers with a page of its own must not move the guest's projects to a nameless store.
-    if (!json?.id) throw new Error('The account was answered without an id');
+  private holdUser(json: Infer<typeof UserSchema>): void {
     const { storage, errorTracking, analytics, experiments } = this.services;
     const user = new User(json);
     const id = String(user.id);
@@ -178,9 +181,7 @@ export class UserStore {
     void experiments.setUser(user);
   }
 
-  private holdMessages(answer: readonly MessageJson[] | undefined): void {
-    // An answer without a body arrives as an empty text.
-    const list = answer || [];
+  private holdMessages(list: Infer<typeof MessagesSchema> = []): void {
     const { storage } = this.services;
     const readIds = new Set(storage.getUserReadMessagesIds());
     this.messages = list.map(

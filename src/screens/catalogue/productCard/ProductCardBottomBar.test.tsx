@@ -1,7 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { RootStore } from '@/stores/RootStore';
-import { OfferProduct, type OfferProductJson } from '@/stores/offer/OfferProduct';
+import { OfferProduct } from '@/stores/offer/OfferProduct';
+import type { OfferProductJson } from '@/stores/offer/responseSchemas';
 import { RootStoreProvider } from '@/stores/useStores';
 import { buildOffer } from '../../../../backend/shop/offer/buildOffer';
 import { regionOf } from '../../../../backend/shop/regions';

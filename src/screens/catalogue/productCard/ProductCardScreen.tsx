@@ -4,7 +4,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
-import type { AttributeDetails } from '@/stores/offer/Attribute';
+import type { AttributeDetails } from '@/stores/offer/responseSchemas';
 import { useStores } from '@/stores/useStores';
 import { DataBottomSheet, type DataBottomSheetHandle } from '@/ui/components/sheets/DataBottomSheet';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';

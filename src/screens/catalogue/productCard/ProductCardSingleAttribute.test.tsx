@@ -6,7 +6,7 @@ import { RootStoreProvider } from '@/stores/useStores';
 import { renderInApp } from '../../../../tests/renderInApp';
 import { ProductCardSingleAttribute } from './ProductCardSingleAttribute';
 
-const details = { header: 'Delivery', text: '<p>Soon</p>', image: { src: '' } };
+const details = { header: 'Delivery', text: '<p>Soon</p>', image: { src: '', timestamp: null } };
 const root = { configStore: { availableFonts: [] } } as unknown as RootStore;
 
 test.each([
@@ -17,7 +17,7 @@ test.each([
   const json = {
     label: '<b>Fast</b> &amp; safe',
     sub: '',
-    icon: { src: '' },
+    icon: { src: '', timestamp: null },
     themeColor: '',
     promoCode: '',
     type: 'other',
