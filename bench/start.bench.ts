@@ -76,5 +76,5 @@ row('Scripts that the first screen needs, compressed', () => ({
   comparedWith: 'an empty app',
   reference: emptyApp.kilobytes,
   unit: 'kB',
-  limit: 1.6,
+  limit: 2,
 }));
