@@ -17,7 +17,7 @@ export interface DragHost {
 /** A photo that is being carried from one slot to another. */
 export class Drag {
   imageSlotInDrag: ImageSlot | null = null;
-  slideIndexInDrag: number | undefined;
+  slideIndexInDrag: number | undefined = undefined;
 
   constructor(private readonly editorStore: DragHost) {
     makeAutoObservable<this, 'editorStore'>(

@@ -18,7 +18,7 @@ export interface ImageActionsHost {
 /** The photo slot for which a menu of actions is shown. */
 export class ImageActions {
   focusedImageSlot: ImageSlot | null = null;
-  focusedSlideIndex: number | undefined;
+  focusedSlideIndex: number | undefined = undefined;
 
   constructor(private readonly editorStore: ImageActionsHost) {
     makeAutoObservable<this, 'editorStore'>(
