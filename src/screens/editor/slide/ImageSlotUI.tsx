@@ -1,11 +1,14 @@
 import { observer } from 'mobx-react-lite';
+import type { RectRecord } from '@/common/Rect';
 import type { ImageSlot } from '@/editor/presentation/ImageSlot';
 import { t } from '@/i18n/t';
 import { getFrameStyle } from '@/screens/editor/geometry/componentFrame';
+import { useStores } from '@/stores/useStores';
 import { PressBox } from './PressBox';
 import { SlotBox } from './SlotBox';
-import { DropTarget, EmptySlot, SlotMark } from './slotStates';
 import { SlotPhoto } from './SlotPhoto';
+import { EmptySlot, SlotOverlay } from './slotStates';
+import { usePhotoRect } from './usePhotoRect';
 import { useSlotPicture } from './useSlotPicture';
 import { useSlotPress } from './useSlotPress';
 
@@ -20,6 +23,8 @@ interface ImageSlotUIProps {
   shouldActivateFocusedOptionsOnPress?: boolean;
 }
 
+const noOutlines: readonly RectRecord[] = [];
+
 /** A photo slot. While a photo is dragged, only what lies over the slots is drawn anew, never the photos. */
 export const ImageSlotUI = observer(function ImageSlotUI({
   imageSlot,
@@ -28,9 +33,12 @@ export const ImageSlotUI = observer(function ImageSlotUI({
   zIndex,
   shouldActivateFocusedOptionsOnPress = false,
 }: ImageSlotUIProps) {
+  const { showImportantBoundingBoxes } = useStores().configStore;
   const picture = useSlotPicture(imageSlot);
+  const place = usePhotoRect(imageSlot, picture?.ratio);
   const press = useSlotPress(imageSlot, { editable, disabledDrag, shouldActivateFocusedOptionsOnPress });
-  const state = picture ? 'filled' : 'empty';
+  const isFilled = picture !== undefined && place !== undefined;
+  const state = isFilled ? 'filled' : 'empty';
   const takesDrops = editable && !disabledDrag;
   return (
     <SlotBox style={{ ...getFrameStyle(imageSlot.placeOnPage), zIndex }}>
@@ -41,11 +49,17 @@ export const ImageSlotUI = observer(function ImageSlotUI({
         {...press}
         style={{ width: '100%', height: '100%', overflow: 'hidden' }}
       >
-        {picture ? <SlotPhoto imageSlot={imageSlot} picture={picture} /> : null}
-        {!picture && editable ? <EmptySlot takesDrops={takesDrops} /> : null}
-        {takesDrops ? <DropTarget imageSlot={imageSlot} /> : null}
+        {isFilled ? (
+          <SlotPhoto
+            imageSlot={imageSlot}
+            address={picture.uri}
+            place={place}
+            outlines={showImportantBoundingBoxes ? picture.importantBoundingBoxes : noOutlines}
+          />
+        ) : null}
+        {!isFilled && editable ? <EmptySlot takesDrops={takesDrops} /> : null}
       </PressBox>
-      {editable ? <SlotMark imageSlot={imageSlot} /> : null}
+      {editable ? <SlotOverlay imageSlot={imageSlot} takesDrops={takesDrops} /> : null}
     </SlotBox>
   );
 });

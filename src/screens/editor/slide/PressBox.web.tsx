@@ -1,21 +1,12 @@
 import type { CSSProperties } from 'react';
 import { useBareTouches } from '@/ui/components/touch/useBareTouches';
+import './bareElements.css';
 import type { PressBoxProps } from './PressBox';
 
-const base: CSSProperties = {
-  position: 'relative',
-  boxSizing: 'border-box',
-  userSelect: 'none',
-  WebkitTouchCallout: 'none',
-};
-const toPress: CSSProperties = { ...base, cursor: 'pointer', touchAction: 'manipulation' };
-const toLookAt: CSSProperties = { ...base, pointerEvents: 'none' };
+const doNothing = () => undefined;
 
 /** Bare for the same reason as `Box`. */
-export const PressBox = ({ onPress, onLongPress, ...props }: PressBoxProps) =>
-  onPress ? <Pressed onPress={onPress} onLongPress={onLongPress} {...props} /> : <LookedAt {...props} />;
-
-function Pressed({
+export function PressBox({
   onPress,
   onLongPress,
   accessibilityLabel,
@@ -23,24 +14,23 @@ function Pressed({
   testID,
   style,
   children,
-}: PressBoxProps & { onPress: () => void }) {
+}: PressBoxProps) {
+  const touches = useBareTouches({ onPress: onPress ?? doNothing, onLongPress });
+  const button = onPress && {
+    role: 'button',
+    tabIndex: 0,
+    'aria-label': accessibilityLabel,
+    'aria-description': accessibilityHint,
+    ...touches,
+  };
   return (
     <div
-      role="button"
-      tabIndex={0}
-      aria-label={accessibilityLabel}
-      aria-description={accessibilityHint}
+      {...button}
+      className={onPress ? 'slide-press' : 'slide-box'}
       data-testid={testID}
-      {...useBareTouches({ onPress, onLongPress })}
-      style={{ ...toPress, ...(style as CSSProperties) }}
+      style={style as CSSProperties}
     >
       {children}
     </div>
   );
 }
-
-const LookedAt = ({ testID, style, children }: PressBoxProps) => (
-  <div data-testid={testID} style={{ ...toLookAt, ...(style as CSSProperties) }}>
-    {children}
-  </div>
-);

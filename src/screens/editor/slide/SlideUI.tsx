@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { memo, useMemo, useRef } from 'react';
+import { type ReactNode, useMemo, useRef } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 import { SlideComponentType } from '@/editor/kinds/SlideComponentType';
 import type { SlideBackground } from '@/editor/presentation/SlideBackground';
@@ -47,7 +47,7 @@ export const SlideUI = observer(function SlideUI({
   ...props
 }: SlideUIProps) {
   const view = useRef<View>(null);
-  const { width, onLayout } = useViewWidth(view);
+  const { width, onLayout } = useViewWidth(view, `${aspectRatio}`);
   const { productFamily } = useStores().editorStore;
   const area = useMemo(() => ({ width: width ?? 0, aspectRatio }), [width, aspectRatio]);
   const printWidth = UnitsUtil.mm2px(workspacePage?.widthInMM ?? 0, productFamily?.dpi ?? 0);
@@ -67,24 +67,23 @@ export const SlideUI = observer(function SlideUI({
         <SlideArea value={area}>
           {primary ? <SlideBackgroundUI background={primary} /> : null}
           {secondary && !applyPrimaryBackgroundToFullPage ? <SlideBackgroundUI background={secondary} /> : null}
-          {components.map((component, index) => (
-            <ComponentUI
-              key={component.id}
-              component={component}
-              zIndex={SlideUtil.getComponentZIndex(component, components.length, index)}
-              scale={scale}
-              editable={editable}
-              disabledDrag={disabledDrag}
-              shouldActivateFocusedOptionsOnPress={activateFocusedOptionsOnImageSlotPress}
-            />
-          ))}
+          {components.map((component, index) =>
+            drawComponent({
+              component,
+              zIndex: SlideUtil.getComponentZIndex(component, components.length, index),
+              scale,
+              editable,
+              disabledDrag,
+              shouldActivateFocusedOptionsOnPress: activateFocusedOptionsOnImageSlotPress,
+            }),
+          )}
         </SlideArea>
       )}
     </View>
   );
 });
 
-interface ComponentUIProps {
+interface DrawnAs {
   component: DrawnComponent;
   zIndex: number;
   /** Points on the screen for a pixel of the print; what is sized in print units waits until it is known. */
@@ -94,25 +93,27 @@ interface ComponentUIProps {
   shouldActivateFocusedOptionsOnPress: boolean;
 }
 
-const ComponentUI = memo(function ComponentUI({ component, zIndex, scale, editable, ...slot }: ComponentUIProps) {
+function drawComponent({ component, scale, editable, zIndex, ...slot }: DrawnAs): ReactNode {
   switch (component.type) {
     case SlideComponentType.IMAGE_SLOT:
-      return <ImageSlotUI imageSlot={component} zIndex={zIndex} editable={editable} {...slot} />;
+      return <ImageSlotUI key={component.id} imageSlot={component} zIndex={zIndex} editable={editable} {...slot} />;
     case SlideComponentType.BARCODE:
-      return <BarcodeUI barcode={component} zIndex={zIndex} />;
+      return <BarcodeUI key={component.id} barcode={component} zIndex={zIndex} />;
     case SlideComponentType.ELLIPSE:
-      return <EllipseUI ellipse={component} zIndex={zIndex} />;
+      return <EllipseUI key={component.id} ellipse={component} zIndex={zIndex} />;
     case SlideComponentType.ROUNDED_RECT:
-      return <RoundedRectangleUI roundedRectangle={component} zIndex={zIndex} />;
+      return <RoundedRectangleUI key={component.id} roundedRectangle={component} zIndex={zIndex} />;
     case SlideComponentType.LOGO:
-      return <LogoUI logo={component} zIndex={zIndex} />;
+      return <LogoUI key={component.id} logo={component} zIndex={zIndex} />;
     case SlideComponentType.CLIPART:
-      return <ClipartUI clipart={component} zIndex={zIndex} />;
+      return <ClipartUI key={component.id} clipart={component} zIndex={zIndex} />;
     case SlideComponentType.TEXT:
-      return scale > 0 ? <TextUI text={component} zIndex={zIndex} scale={scale} editable={editable} /> : null;
+      return scale > 0 ? (
+        <TextUI key={component.id} text={component} zIndex={zIndex} scale={scale} editable={editable} />
+      ) : null;
     case SlideComponentType.CALENDAR:
-      return scale > 0 ? <CalendarUI calendar={component} zIndex={zIndex} scale={scale} /> : null;
+      return scale > 0 ? <CalendarUI key={component.id} calendar={component} zIndex={zIndex} scale={scale} /> : null;
     default:
       return null;
   }
-});
+}

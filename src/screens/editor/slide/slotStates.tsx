@@ -26,19 +26,32 @@ export const EmptySlot = observer(function EmptySlot({ takesDrops }: { takesDrop
   );
 });
 
-/** Lies over every slot in which the dragged photo can be dropped. */
-export const DropTarget = observer(function DropTarget({ imageSlot }: { imageSlot: ImageSlot }) {
-  const { color } = useTheme();
+/** What lies over a slot that is shown for editing: that a photo can be dropped here, and that this one is bad. */
+export const SlotOverlay = observer(function SlotOverlay({
+  imageSlot,
+  takesDrops,
+}: {
+  imageSlot: ImageSlot;
+  takesDrops: boolean;
+}) {
   const { drag } = useStores().editorStore;
-  if (!drag.isOn || drag.isDraggingForImageSlot(imageSlot)) return null;
+  const area = use(SlideArea);
+  return (
+    <>
+      {takesDrops && drag.isOn && !drag.isDraggingForImageSlot(imageSlot) ? <DropTarget /> : null}
+      <ValidationMark
+        validationStatus={imageSlot.validationStatus}
+        size={getMarkSize(getSizeOnScreen(imageSlot.placeOnPage, area))}
+      />
+    </>
+  );
+});
+
+function DropTarget() {
+  const { color } = useTheme();
   return (
     <Box testID="DropTarget" style={{ ...middle, backgroundColor: `${color.brand[100]}99` }}>
       <CustomImage source="icon_swap_photos" tintColor={color.white} style={{ ...icon, width: 42 }} />
     </Box>
   );
-});
-
-export const SlotMark = observer(function SlotMark({ imageSlot }: { imageSlot: ImageSlot }) {
-  const size = getMarkSize(getSizeOnScreen(imageSlot.placeOnPage, use(SlideArea)));
-  return <ValidationMark validationStatus={imageSlot.validationStatus} size={size} />;
-});
+}

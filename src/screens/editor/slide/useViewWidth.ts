@@ -8,8 +8,11 @@ export interface MeasuredWidth {
   readonly onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-/** The width of a view, known before it is first seen. A view that is hidden later keeps the width it had. */
-export function useViewWidth(view: RefObject<View | null>): MeasuredWidth {
+/**
+ * The width of a view, known before it is first seen. A view that is hidden later keeps the width it had. `kind` is the
+ * same for views that are probably as wide as each other.
+ */
+export function useViewWidth(view: RefObject<View | null>, _kind: string): MeasuredWidth {
   const [width, setWidth] = useState<number>();
   const update = useCallback((next: number) => setWidth((last) => next || last || 0), []);
   useLayoutEffect(() => view.current?.measure((_x, _y, next) => update(next)), [view, update]);

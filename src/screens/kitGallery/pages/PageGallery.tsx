@@ -5,11 +5,11 @@ import { ScrollView, View } from 'react-native';
 import type { Slide } from '@/editor/presentation/Slide';
 import type { EditorStore } from '@/editor/store/EditorStore';
 import { SlideBox } from '@/screens/editor/slide/SlideBox';
-import type { RootStore } from '@/stores/RootStore';
-import { RootStoreProvider, useStores } from '@/stores/useStores';
+import { useStores } from '@/stores/useStores';
 import { BodyNormal, CaptionNormal, H2 } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { openSampleProduct } from './openSampleProduct';
+import { SampleEditor } from './SampleEditor';
 import { type SampleProduct, sampleProducts } from './sampleProducts';
 
 /**
@@ -50,30 +50,24 @@ const ProductPages = observer(function ProductPages({ product, onOpen }: Product
     <View style={{ gap: 12 }} testID={`pages-${product.name}`}>
       <H2 role="heading">{product.name}</H2>
       {error ? <BodyNormal style={{ color: color.error[300] }}>{error}</BodyNormal> : null}
-      {editorStore ? <Pages editorStore={editorStore} stores={stores} /> : null}
+      {editorStore ? <Pages editorStore={editorStore} /> : null}
     </View>
   );
 });
 
 const shownAtBothEnds = 3;
 
-interface PagesProps {
-  editorStore: EditorStore;
-  stores: RootStore;
-}
-
-const Pages = observer(function Pages({ editorStore, stores }: PagesProps) {
-  const [root] = useState(() => Object.create(stores, { editorStore: { value: editorStore } }) as RootStore);
+const Pages = observer(function Pages({ editorStore }: { editorStore: EditorStore }) {
   const slides = editorStore.presentation?.slides ?? [];
   const isShown = (_slide: Slide, index: number) => index < shownAtBothEnds || index >= slides.length - shownAtBothEnds;
   return (
-    <RootStoreProvider value={root}>
+    <SampleEditor editorStore={editorStore}>
       {slides.filter(isShown).map((slide) => (
         <View key={slide.id} testID={`slide-${slide.index}`} style={{ gap: 4 }}>
           <SlideBox slide={slide} slideIndex={slide.index} />
           <CaptionNormal>{slide.index}</CaptionNormal>
         </View>
       ))}
-    </RootStoreProvider>
+    </SampleEditor>
   );
 });

@@ -2,6 +2,7 @@ import { runInAction } from 'mobx';
 import { EditorType } from '@/common/EditorType';
 import type { Variant } from '@/common/offer/Variant';
 import { CalendarEventMarkerType } from '@/editor/kinds/CalendarEventMarkerType';
+import type { DevicePhoto } from '@/editor/kinds/DevicePhoto';
 import { ProjectSource } from '@/editor/kinds/ProjectSource';
 import type { Slide } from '@/editor/presentation/Slide';
 import { EditorStore } from '@/editor/store/EditorStore';
@@ -11,14 +12,25 @@ import type { SampleProduct } from './sampleProducts';
 import { shopPictures } from './shopPictures';
 
 const markers = Object.values(CalendarEventMarkerType);
-const pictureCount = 310;
+const pictureCount = 24;
 const words = ['Summer at the lake', 'One long afternoon', 'Where the road ended', 'Home again'];
+
+interface SampleOptions {
+  /** In place of the device's. */
+  readonly photos?: ReadonlyMap<string, DevicePhoto>;
+  /** Changes the new project before photos come into it. */
+  readonly design?: (editorStore: EditorStore) => void;
+}
 
 let lastOpening: Promise<unknown> = Promise.resolve();
 
 /** One after the other: the engine keeps settings of the product that is being opened. */
-export function openSampleProduct(product: SampleProduct, stores: RootStore): Promise<EditorStore> {
-  const opening = lastOpening.then(() => open(product, stores));
+export function openSampleProduct(
+  product: SampleProduct,
+  stores: RootStore,
+  options: SampleOptions = {},
+): Promise<EditorStore> {
+  const opening = lastOpening.then(() => open(product, stores, options));
   lastOpening = opening.catch(() => undefined);
   return opening;
 }
@@ -27,9 +39,11 @@ export function openSampleProduct(product: SampleProduct, stores: RootStore): Pr
  * A new project of the local back end in an editor of its own, since the app's holds only one. Its slots are filled with
  * the device's photos, one after the other.
  */
-async function open(product: SampleProduct, stores: RootStore): Promise<EditorStore> {
-  const isDeviceEmpty = stores.photoStore.sync.syncedPhotos.size === 0;
-  const sync = isDeviceEmpty ? { syncedPhotos: shopPictures(pictureCount) } : stores.photoStore.sync;
+async function open(
+  product: SampleProduct,
+  stores: RootStore,
+  { photos = findPhotos(stores), design = product.hasEveryComponent ? drawEveryComponent : undefined }: SampleOptions,
+): Promise<EditorStore> {
   const selection = {
     selectedPhotoIds: [],
     addPhotoToSelection: () => undefined,
@@ -47,7 +61,7 @@ async function open(product: SampleProduct, stores: RootStore): Promise<EditorSt
       ...stores.editorStore.dependencies,
       getSessionId: async () => '',
       photoStore: {
-        sync,
+        sync: { syncedPhotos: photos },
         selection,
         setupPhotoLimitationsGetter: () => undefined,
         createVirtualAlbum: () => undefined,
@@ -66,11 +80,14 @@ async function open(product: SampleProduct, stores: RootStore): Promise<EditorSt
   }
   const isOpen = await editorStore.createNewProject(EditorType.YOL, true, ProjectSource.STANDARD);
   if (!isOpen) throw new Error(`${product.name} could not be opened`);
-  if (product.hasEveryComponent) drawEveryComponent(editorStore);
-  fill(editorStore, Array.from(sync.syncedPhotos.keys()));
+  design?.(editorStore);
+  fill(editorStore, Array.from(photos.keys()));
   editorStore.bridge.clearEditorData();
   return editorStore;
 }
+
+const findPhotos = ({ photoStore: { sync } }: RootStore): ReadonlyMap<string, DevicePhoto> =>
+  sync.syncedPhotos.size ? sync.syncedPhotos : shopPictures(pictureCount);
 
 function fill({ presentation, projectPhotos }: EditorStore, photoIds: readonly string[]): void {
   if (!presentation || photoIds.length === 0) return;

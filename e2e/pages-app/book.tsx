@@ -1,0 +1,52 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { ScrollView, View } from 'react-native';
+import { LoadingState } from '@/common/LoadingState';
+import type { EditorStore } from '@/editor/store/EditorStore';
+import { SlideBox } from '@/screens/editor/slide/SlideBox';
+import { openSampleProduct } from '@/screens/kitGallery/pages/openSampleProduct';
+import { SampleEditor } from '@/screens/kitGallery/pages/SampleEditor';
+import { sampleProducts } from '@/screens/kitGallery/pages/sampleProducts';
+import type { RootStore } from '@/stores/RootStore';
+import { useStores } from '@/stores/useStores';
+import { drawPhotos, layOutPhotos } from './photoBook';
+
+declare global {
+  interface Window {
+    /** Draws one more spread at once, or takes it away. */
+    showCard?: (isShown: boolean) => void;
+  }
+}
+
+const photoCount = 310;
+
+async function openBook(stores: RootStore): Promise<EditorStore> {
+  const photos = await drawPhotos(photoCount);
+  const book = sampleProducts.find(({ name }) => name === 'Photobook')!;
+  return openSampleProduct(book, stores, { photos, design: layOutPhotos });
+}
+
+/** A book with ten photos on each spread, all on one page: for measurements. */
+export default observer(function Book() {
+  const stores = useStores();
+  const isReady = stores.loadingState === LoadingState.DONE;
+  const [editorStore, setEditorStore] = useState<EditorStore>();
+  const [isCardShown, setIsCardShown] = useState(false);
+  useEffect(() => {
+    window.showCard = (isShown) => flushSync(() => setIsCardShown(isShown));
+    if (isReady) void openBook(stores).then(setEditorStore);
+  }, [isReady, stores]);
+  const slides = editorStore?.presentation?.slides ?? [];
+  if (!editorStore) return null;
+  return (
+    <SampleEditor editorStore={editorStore}>
+      <View testID="card">{isCardShown ? <SlideBox slide={slides[1]!} slideIndex={1} /> : null}</View>
+      <ScrollView testID="book" contentContainerStyle={{ gap: 24 }}>
+        {slides.map((slide) => (
+          <SlideBox key={slide.id} slide={slide} slideIndex={slide.index} />
+        ))}
+      </ScrollView>
+    </SampleEditor>
+  );
+});

@@ -1,0 +1,78 @@
+import type { ImageProps } from 'expo-image';
+import { type CSSProperties, type SyntheticEvent, useEffect, useState } from 'react';
+
+// For browsers only.
+
+export interface PictureProps extends Omit<ImageProps, 'source' | 'placeholder' | 'style'> {
+  address: string;
+  /** Shown until the picture has arrived. */
+  standIn?: string;
+  tryAgain: () => void;
+}
+
+/** Pictures that this page has shown before: the browser still has them, so they can be there from the first frame on. */
+const known = new Set<string>();
+
+const whole = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
+
+/** The element inside a frame that is there already. */
+export function Picture({
+  address,
+  standIn,
+  tryAgain,
+  contentFit,
+  placeholderContentFit,
+  contentPosition,
+  ...props
+}: PictureProps) {
+  const [wasKnown] = useState(known.has(address));
+  const [isThere, setIsThere] = useState(wasKnown);
+  const [hasFailed, setHasFailed] = useState(false);
+  const { transition, onLoad, onLoadEnd, onError } = props;
+  const fade = wasKnown ? 0 : typeof transition === 'number' ? transition : (transition?.duration ?? 0);
+
+  const show = ({ currentTarget: { currentSrc: url, naturalWidth: width, naturalHeight: height } }: LoadEvent) => {
+    known.add(address);
+    setIsThere(true);
+    onLoad?.({ cacheType: 'none', source: { url, width, height, mediaType: null } });
+    onLoadEnd?.();
+  };
+  const fail = () => {
+    setIsThere(false);
+    setHasFailed(true);
+    onError?.({ error: `The picture ${address} did not load.` });
+    onLoadEnd?.();
+  };
+  useEffect(() => {
+    if (!hasFailed) return undefined;
+    window.addEventListener('online', tryAgain);
+    return () => window.removeEventListener('online', tryAgain);
+  }, [hasFailed, tryAgain]);
+  return (
+    <>
+      {standIn && !isThere ? (
+        <img src={standIn} alt="" draggable={false} style={{ ...whole, objectFit: placeholderContentFit }} />
+      ) : null}
+      <img
+        src={address}
+        alt={props.accessibilityLabel ?? props.alt ?? ''}
+        // The browser's own drag would end ours.
+        draggable={false}
+        loading={wasKnown ? 'eager' : 'lazy'}
+        decoding={wasKnown ? 'sync' : 'async'}
+        onLoad={show}
+        onError={fail}
+        style={{
+          ...whole,
+          objectFit: contentFit,
+          objectPosition: contentPosition as CSSProperties['objectPosition'],
+          // The browser marks what is not there yet with a line round it, and what is broken with a sign.
+          ...(!isThere && { opacity: 0 }),
+          ...(fade && { transition: `opacity ${fade}ms` }),
+        }}
+      />
+    </>
+  );
+}
+
+type LoadEvent = SyntheticEvent<HTMLImageElement>;
