@@ -13,7 +13,8 @@ export function useSheetKeys(isOpen: boolean, dismiss: () => void, firstStop: Re
     if (!isOpen) return;
     const before = document.activeElement;
     const first = firstStop.current as unknown as HTMLElement | null;
-    first?.focus();
+    // The sheet may still be on its way up: the browser would scroll the layer to it, and leave it there.
+    first?.focus({ preventScroll: true });
 
     const place = {};
     open.push(place);
