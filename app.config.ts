@@ -52,6 +52,8 @@ const settings = {
   POSTHOG_APIKEY: 'local',
   POSTHOG_HOST: '/vendors/product-analytics',
   REMOTE_PAGE_URL: '/remote-page',
+  /** The shop's web site: one payment gate leads back to it. */
+  SHOP_WEB_URL: '/payment-return',
   /** The video service of the shop's films: its public pages with their data, and its embedded player. */
   VIDEO_PAGES_URL: '/vimeo',
   VIDEO_PLAYER_URL: '/vimeo',

@@ -69,7 +69,7 @@ export function createBackend({ stateFolder, appFolder, reset }: BackendOptions)
     '/vimeo': videoRoutes(),
   };
   const router = new Router();
-  router.mount('/control', controlRoutes(controls, accounts, state).on('ANY /*', unknown), onlyThisMachine);
+  router.mount('/control', controlRoutes(controls, accounts, carts, state).on('ANY /*', unknown), onlyThisMachine);
   for (const [path, peer] of Object.entries(peers)) {
     router.mount(path, peer.on('ANY /*', unknown), path === '/shop' ? undefined : refuseShopToken);
   }

@@ -30,6 +30,10 @@ export class Controls {
   refreshGrace = 10;
   /** Milliseconds before every answer. */
   delay = 0;
+  /** What the shop says of an ordered express delivery before it is paid. */
+  express: 'kept' | 'changed' | 'gone' = 'kept';
+  /** A text that keeps the cart from being ordered. */
+  exclusion = '';
   requiredVersion = 1;
   recommendedVersion = 1;
   /** "sample" stands for the sample shop's own. */

@@ -1,5 +1,6 @@
 import { type Call, Refusal, Reply, Router } from '../http/Router';
 import type { Accounts } from '../shop/Accounts';
+import type { Carts } from '../shop/cart/Carts';
 import type { State } from '../state/State';
 import type { Controls, Staged } from './Controls';
 import { listSaves, savesPage } from './saves';
@@ -9,12 +10,16 @@ const help = `Test controls of the local back end. Bodies are JSON.
 GET  /control/health
 POST /control/reset                 everything as after a first start
 POST /control/settings              any of: tokenLife, refreshGrace (seconds), delay (ms before every answer),
-                                    requiredVersion, recommendedVersion, autoCreations (a list, or "sample")
+                                    requiredVersion, recommendedVersion, autoCreations (a list, or "sample"),
+                                    express ("kept", "changed", "gone": asked before an express order is paid),
+                                    exclusion (a text that keeps every cart from being ordered)
 POST /control/next                  prepares the next answer: path (its beginning, without "?"), method, status
                                     (0 = connection lost), body, delay (ms), times; isAfterWork: the call does its work
                                     first; cutAfter: the connection breaks after so many bytes of the call's body
 POST /control/revoke                email, token: "access" or "refresh"
 POST /control/remove-account        email
+POST /control/web-order             email: puts something into the cart that was bought on the shop's web pages
+POST /control/purchases             email, count: so many orders in the history, in place of those that are there
 
 GET  /control/saves                 what the editor saved, newest first: as a page, or as JSON for other callers
 POST /control/clear-photos          project: opening it empties all photo slots until it is saved again
@@ -34,10 +39,12 @@ const settings = [
   'requiredVersion',
   'recommendedVersion',
   'autoCreations',
+  'express',
+  'exclusion',
 ] as const;
 
 /** The switches that tests use to bring the app into rare situations. */
-export function controlRoutes(controls: Controls, accounts: Accounts, state: State): Router {
+export function controlRoutes(controls: Controls, accounts: Accounts, carts: Carts, state: State): Router {
   const accountNamed = (body: unknown) => {
     const { email = '' } = (body ?? {}) as { email?: string };
     const account = accounts.byEmail(email);
@@ -74,6 +81,11 @@ export function controlRoutes(controls: Controls, accounts: Accounts, state: Sta
       accounts.revoke(accountNamed(body), token);
     })
     .on('POST /remove-account', ({ body }) => accounts.remove(accountNamed(body)))
+    .on('POST /web-order', ({ body }) => carts.addWebOrder(accountNamed(body)))
+    .on('POST /purchases', ({ body }) => {
+      const { count } = (body ?? {}) as { count?: number };
+      carts.fillHistory(accountNamed(body), Math.min(Number(count) || 0, 1000));
+    })
     .on('GET /saves', (call) => {
       const saves = listSaves(state.data);
       return call.header('accept').includes('text/html') ? Reply.html(savesPage(saves)) : saves;

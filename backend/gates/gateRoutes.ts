@@ -15,15 +15,51 @@ interface Gate {
 const button =
   'display:block;width:100%;margin-top:.8rem;padding:.9rem;border:0;border-radius:12px;font:inherit;font-weight:600';
 
-/** A page with two buttons. Its own address says nothing of a result: the app ends at the first that does. */
+/**
+ * In a frame of the app's browser edition the page tells where it leads to, and goes there only when the app says yes:
+ * the phones' web view asks before each navigation by itself.
+ */
+const announce = `<script>
+const tell = (url) => new Promise((resolve) => {
+  if (parent === window) return resolve(true);
+  const listen = ({ source, data }) => {
+    if (source !== parent || data?.announced !== url) return;
+    removeEventListener('message', listen);
+    resolve(data.isAllowed);
+  };
+  addEventListener('message', listen);
+  parent.postMessage({ url, title: document.title }, '*');
+});
+tell(location.href);
+document.addEventListener('submit', async (event) => {
+  event.preventDefault();
+  const form = event.target;
+  for (const other of document.querySelectorAll('button')) other.disabled = true;
+  try {
+    const answer = await fetch(form.action, { method: 'POST', body: new URLSearchParams(new FormData(form)), headers: { accept: 'application/json' } });
+    const { target } = await answer.json();
+    if (!answer.ok) throw new Error('The gate refused.');
+    if (await tell(target)) location.href = target;
+  } catch {
+    document.querySelector('#lost').hidden = false;
+  }
+  for (const other of document.querySelectorAll('button')) other.disabled = false;
+});
+</script>`;
+
+/** A page with a button for each ending. Its own address says nothing of a result: the app ends at the first that does. */
 const gatePage = ({ name, cart, amount, paid, refused }: Gate) => {
   const choice = (text: string, verdict: string, target: string, style: string) =>
     `<form method="post" action="/gates/verdict"><input type="hidden" name="cart" value="${escapeHtml(cart)}">
 <input type="hidden" name="name" value="${escapeHtml(name)}"><input type="hidden" name="verdict" value="${verdict}">
 <input type="hidden" name="target" value="${escapeHtml(target)}"><button style="${button};${style}">${text}</button></form>`;
+  const quiet = 'background:#eceff1';
   const content = `<p class="quiet">This is the payment page of the local test shop. No money moves.</p>
-<div class="card"><p>Order <b>${escapeHtml(cart)}</b></p><p style="font-size:1.6rem;font-weight:700">${escapeHtml(amount)}</p></div>
-${choice('Pay', 'paid', paid, 'background:#2f7d6b;color:#fff')}${choice('Refuse the payment', 'refused', refused, 'background:#eceff1')}`;
+<div class="card"><p>Order <b>${escapeHtml(cart)}</b></p><p style="font-size:1.6rem;font-weight:700">${escapeHtml(amount)}</p>
+<label class="quiet">Message for the bank<br><input style="width:100%;box-sizing:border-box;padding:.6rem;font:inherit"></label></div>
+<p id="lost" hidden role="alert">The payment page did not answer. Try again.</p>
+${choice('Pay', 'paid', paid, 'background:#2f7d6b;color:#fff')}${choice('Pay, and let it take five seconds', 'slow', paid, quiet)}
+${choice('Refuse the payment', 'refused', refused, quiet)}${choice('Show an error of the gate', 'broken', '/gates/broken', quiet)}${announce}`;
   return Reply.html(page({ title: name, language: 'en', color: '#2f7d6b', content }));
 };
 
@@ -74,6 +110,10 @@ export function gateRoutes(carts: Carts, gates: PaymentGates): Router {
       })
       .on('GET /form', ({ url }) => {
         const query = (key: string) => url.searchParams.get(key) ?? '';
+        const cents = gates.dueFor(query('control'));
+        if (cents === undefined || Math.round(Number(query('amount')) * 100) !== cents) {
+          throw new Refusal(422, { error: 'This is not what was ordered.' });
+        }
         const back = new URL(requireAddress(query('URL')));
         const target = (status: string) => {
           back.searchParams.set('status', status);
@@ -83,21 +123,37 @@ export function gateRoutes(carts: Carts, gates: PaymentGates): Router {
         const amount = `${query('amount')} ${query('currency')}`;
         return gatePage({ name, cart: query('control'), amount, paid: target('OK'), refused: target('FAIL') });
       })
-      .on('GET /approval/:brand/:key', ({ params }) => {
+      .on('GET /approval/:brand/:key', ({ params, url }) => {
         const { cart = '', cents = 0 } = gates.agreed(params.key ?? '') ?? {};
         const app = `${/^[a-z]+$/.exec(params.brand ?? '')?.[0] ?? 'quillmere'}:///payment`;
+        // A browser doesn't know the app's scheme: there a page of the app takes the verdict.
+        const returnPage = url.searchParams.get('returnPage');
+        const target = (verdict: string) =>
+          returnPage ? `${requireAddress(returnPage)}?verdict=${verdict}` : `${app}/${verdict}`;
         return gatePage({
           name: 'PayPal',
           cart,
           amount: String(cents / 100),
-          paid: `${app}/success`,
-          refused: `${app}/refused`,
+          paid: target('success'),
+          refused: target('refused'),
         });
       })
-      .on('POST /verdict', ({ raw }) => {
+      // The gate tells the shop of a payment; what the app says of it counts for nothing.
+      .on('POST /verdict', async ({ raw, header }) => {
         const form = new URLSearchParams(raw.toString('utf8'));
-        if (form.get('verdict') === 'paid') carts.pay(unpaid(form.get('cart') ?? ''), form.get('name') ?? '');
-        return new Reply(303, '', { location: requireAddress(form.get('target') ?? '') });
+        const verdict = form.get('verdict');
+        if (verdict === 'slow') await new Promise((resolve) => setTimeout(resolve, 5000));
+        if (verdict === 'paid' || verdict === 'slow') {
+          carts.pay(unpaid(form.get('cart') ?? ''), form.get('name') ?? '');
+        }
+        const target = form.get('target') ?? '';
+        const address = target.startsWith('/gates/') ? target : requireAddress(target);
+        return header('accept').includes('json') ? { target: address } : new Reply(303, '', { location: address });
+      })
+      .on('GET /broken', () => {
+        const content = `<p>Something went wrong at the gate. No money was taken.</p>
+<p><a href="/gates/broken?again" onclick="event.preventDefault(); tell(this.href).then(() => history.back())">Back to the payment</a></p>${announce}`;
+        return Reply.html(page({ title: 'Error occurred', language: 'en', color: '#a33', content }));
       })
       // The development card form reports its result here, as the real vendor tells the shop.
       .on('POST /card/:session', (call) => {

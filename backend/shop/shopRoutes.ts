@@ -24,8 +24,8 @@ export function shopRoutes({ accounts, carts, gates, state, controls }: ShopPart
   const withToken = new Router()
     .mount('/', offerRoutes(controls))
     .mount('/', accountRoutes(accounts, state))
-    .mount('/', cartRoutes(accounts, carts, state))
-    .mount('/', checkoutRoutes(accounts, carts, state, gates));
+    .mount('/', cartRoutes(accounts, carts, state, controls))
+    .mount('/', checkoutRoutes(accounts, carts, state, gates, controls));
   // Public routes take guests, but nobody with a bad token.
   const checkToken = (call: Call) => void accounts.visitor(call);
   return new Router().mount('/', authRoutes(accounts)).mount('/', withToken, checkToken).answering(snakeForm);

@@ -11,6 +11,7 @@ const credentials = new Set([
   'sessiondata',
   'cookie',
   'setcookie',
+  'approvalurl',
 ]);
 
 const isCredential = (key: string) => credentials.has(key.replaceAll(/[-_]/g, '').toLowerCase());

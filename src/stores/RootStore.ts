@@ -9,6 +9,8 @@ import type { AppServices } from '@/services/AppServices';
 import { AppVersionStore } from './appVersion/AppVersionStore';
 import { AuthStore } from './auth/AuthStore';
 import { CartStore } from './cart/CartStore';
+import { InvoiceData, type InvoiceDataJson } from './cart/InvoiceData';
+import { Prices, type PricesJson } from './cart/Prices';
 import { ConfigStore } from './config/ConfigStore';
 import { DebugStore } from './debug/DebugStore';
 import { Delivery, type DeliveryJson } from './delivery/Delivery';
@@ -145,6 +147,16 @@ export class RootStore {
 
   createDelivery(json: DeliveryJson): Delivery {
     return new Delivery(json, this.regionStore);
+  }
+
+  createPrices(json: PricesJson): Prices {
+    return new Prices(json);
+  }
+
+  createInvoiceData(json: InvoiceDataJson): InvoiceData {
+    const data = new InvoiceData();
+    data.updateFromJSON(json);
+    return data;
   }
 
   private getEditorStoreDependencies(): EditorStoreDependencies {

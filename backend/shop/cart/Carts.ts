@@ -1,7 +1,9 @@
+import { randomUUID } from 'node:crypto';
 import { Refusal } from '../../http/Router';
 import type { State } from '../../state/State';
 import type { Account } from '../accountTypes';
-import type { ShopRegion } from '../regions';
+import { allProducts, virtualProductHash } from '../offer/catalogue';
+import { regionOf, type ShopRegion } from '../regions';
 import { cartNumber } from './cartDocument';
 import type { Cart, Order, SelectionRow } from './types';
 
@@ -50,6 +52,28 @@ export class Carts {
     });
   }
 
+  addWebOrder(account: Account): void {
+    const cart = this.open(account, regionOf(''));
+    this.state.change(() => cart.orders.push(this.createOrder(0, true)));
+  }
+
+  /** For histories of any length. Some of the orders are paid, some wait, and some arrived long ago. */
+  fillHistory({ profile }: Account, count: number): void {
+    this.state.change((data) => {
+      data.carts = data.carts.filter((cart) => cart.accountId !== profile.id || cart.status === 'open');
+    });
+    const stages = ['delivered', 'finished', 'canceled', 'inRealisation', 'payed', 'waitingForPayment'] as const;
+    for (let index = 0; index < count; index += 1) {
+      const cart = this.add(profile.id, regionOf('').code, [this.createOrder(index), this.createOrder(index + 1)]);
+      const age = (count - index) * 5 * 24 * 60 * 60 * 1000;
+      this.state.change(() => {
+        cart.status = stages[index % stages.length]!;
+        cart.orderedAt = new Date(Date.now() - age).toISOString().replace('T', ' ').slice(0, 19);
+        cart.paymentName = cart.status === 'waitingForPayment' ? null : 'BLIK';
+      });
+    }
+  }
+
   removeOrder(cart: Cart, id: number): void {
     this.state.change(() => {
       cart.orders = cart.orders.filter((order) => order.id !== id);
@@ -74,6 +98,21 @@ export class Carts {
 
   pay(cart: Cart, paymentName: string): void {
     this.state.change(() => Object.assign(cart, { status: 'payed', paymentName }));
+  }
+
+  private createOrder(index: number, isWeb = false): Order {
+    const formats = allProducts.flatMap((product) => product.formats);
+    return {
+      id: this.state.nextId(),
+      uuid: randomUUID(),
+      virtualProductHash: virtualProductHash(formats[index % formats.length]!),
+      source: 'web',
+      quantity: 1 + (index % 3),
+      selected: true,
+      addons: [],
+      isOrderable: true,
+      isWeb,
+    };
   }
 
   private add(accountId: number, region: string, orders: Order[]): Cart {

@@ -13,14 +13,25 @@ interface PaymentOption {
   config: object;
 }
 
-const ids = { rest: 1, form: 2, wallet: 3, card: 4, approval: 5 };
+const ids = { rest: 1, form: 2, wallet: 3, card: 4, approval: 5, restSandbox: 6 };
+/** Further methods of the card vendor: their names, and the shop's codes for them. */
+const cardMethods: Record<number, [name: string, type: string]> = {
+  [ids.card]: ['Card', '31'],
+  7: ['Google Pay, card form', '34'],
+  8: ['Sofort', '36'],
+  9: ['Open banking', '52'],
+  10: ['Klarna', '65'],
+};
 
 /** What the shop has agreed with its payment gates, for payments that are under way. */
 export class PaymentGates {
   /** By the secret that lets the app start a payment, or by the id of a card session. */
   private readonly started = new Map<string, { cart: string; cents: number }>();
+  /** What is due for each order, in hundredths: a gate takes no other sum. */
+  private readonly due = new Map<string, number>();
 
   options(cart: Cart, sum: Price, origin: string): PaymentOption[] {
+    this.due.set(cartNumber(cart), Math.round(sum.value * 100));
     const option = (id: number, name: string, type: string, config: object) => ({ id, name, type, icon: null, config });
     const wallet = {
       gpGateway: 'local',
@@ -32,7 +43,7 @@ export class PaymentGates {
     };
     const rest = {
       id: 'local',
-      isSandbox: true,
+      isSandbox: false,
       serviceId: 'local-service',
       control: cartNumber(cart),
       // The gate counts in hundredths.
@@ -46,14 +57,17 @@ export class PaymentGates {
       option(ids.rest, 'BLIK', '39', rest),
       option(ids.form, 'Online transfer', '1', { urlc: `${origin}/gates/notify` }),
       option(ids.wallet, 'Google Pay', '29', { type: 'wallet', data: wallet }),
-      option(ids.card, 'Card', '31', this.card(cart, sum)),
+      ...Object.entries(cardMethods).map(([id, [name, type]]) =>
+        option(Number(id), name, type, this.card(cart, sum, Number(id))),
+      ),
       option(ids.approval, 'PayPal', '8', { isSandbox: true }),
+      option(ids.restSandbox, 'BLIK, test version', '39', { ...rest, isSandbox: true }),
     ];
   }
 
   /** The settings of one option that are made afresh for every attempt. */
   config(optionId: string, cart: Cart, sum: Price, { origin, header }: Call): object {
-    if (optionId === String(ids.card)) return this.card(cart, sum, origin);
+    if (Object.hasOwn(cardMethods, optionId)) return this.card(cart, sum, Number(optionId), origin);
     if (optionId !== String(ids.approval)) throw new Refusal(404, { error: 'There is no such payment.' });
     // The way back opens the app by its own scheme, which is the brand's name.
     const brand = /dalvenport|ruskwell/.exec(header('domain'))?.[0] ?? 'quillmere';
@@ -65,6 +79,11 @@ export class PaymentGates {
     return this.started.get(key);
   }
 
+  /** In hundredths; nothing for an order that nobody has begun to pay. */
+  dueFor(cart: string): number | undefined {
+    return this.due.get(cart);
+  }
+
   private start(cart: Cart, sum: Price): string {
     const key = randomUUID();
     this.started.set(key, { cart: cartNumber(cart), cents: Math.round(sum.value * 100) });
@@ -72,7 +91,7 @@ export class PaymentGates {
   }
 
   /** With an origin there is a session, which tells the development card form where to report the result. */
-  private card(cart: Cart, sum: Price, origin?: string) {
+  private card(cart: Cart, sum: Price, optionId: number, origin?: string) {
     const id = origin ? this.start(cart, sum) : '';
     const session = {
       id,
@@ -85,7 +104,7 @@ export class PaymentGates {
     return {
       adyenEnvironment: 'test',
       clientKey: 'local',
-      isSandbox: true,
+      isSandbox: optionId !== ids.card,
       reference: cartNumber(cart),
       paymentMethod: {
         brands: ['visa', 'mc'],

@@ -1,4 +1,5 @@
 import { type Call, fieldsOf, Refusal, Router } from '../../http/Router';
+import type { Controls } from '../../control/Controls';
 import type { State } from '../../state/State';
 import type { Accounts } from '../Accounts';
 import { findByHash } from '../offer/catalogue';
@@ -15,8 +16,14 @@ export const cartContext = (call: Call, state: State, region = regionOf(call.hea
   project: (id) => (Object.hasOwn(state.data.projects, id) ? state.data.projects[id] : undefined),
 });
 
+/** Whether the lab has everything that it prints: the saved document, and each photo in it. */
+export function isComplete({ data }: State, { uuid }: Order): boolean {
+  const save = Object.hasOwn(data.projects, uuid) ? data.projects[uuid]!.save : undefined;
+  return Boolean(save?.url) && (save?.usedPhotosIds ?? []).every((id) => data.photos[id]?.listed);
+}
+
 /** Everything that changes the open cart. Each answer is the whole cart. */
-export function cartRoutes(accounts: Accounts, carts: Carts, state: State): Router {
+export function cartRoutes(accounts: Accounts, carts: Carts, state: State, controls: Controls): Router {
   /** Runs `action` on the caller's cart after taking over what the app says is selected. */
   const onCart = (action: (cart: Cart, call: Call) => void) => (call: Call) => {
     const account = accounts.signedIn(call);
@@ -36,6 +43,11 @@ export function cartRoutes(accounts: Accounts, carts: Carts, state: State): Rout
     const { uuid } = fieldsOf<{ uuid: string }>(call);
     return orderIn(cart, (order) => order.uuid === uuid);
   };
+
+  const updateInvoice = onCart((cart, call) => {
+    const { data } = fieldsOf<{ data: Invoice }>(call);
+    carts.change(() => Object.assign(cart, { invoice: data, isInvoiceRequired: true }));
+  });
 
   return (
     new Router()
@@ -90,8 +102,7 @@ export function cartRoutes(accounts: Accounts, carts: Carts, state: State): Rout
         'POST /cart/order/uploaded',
         onCart((cart, call) => {
           const order = orderByUuid(cart, call);
-          if (!state.data.projects[order.uuid]?.save.url)
-            throw new Refusal(409, { error: 'The project is not saved yet.' });
+          if (!isComplete(state, order)) throw new Refusal(409, { error: 'The project is not saved with all photos.' });
           carts.change(() => (order.isOrderable = true));
         }),
       )
@@ -132,13 +143,15 @@ export function cartRoutes(accounts: Accounts, carts: Carts, state: State): Rout
           carts.change(() => (cart.promoCodes = cart.promoCodes.filter(({ code }) => code !== params.code)));
         }),
       )
-      .on(
-        'POST /cart/invoice/update',
-        onCart((cart, call) => {
-          const { data } = fieldsOf<{ data: Invoice }>(call);
-          carts.change(() => Object.assign(cart, { invoice: data, isInvoiceRequired: true }));
-        }),
-      )
+      .on('POST /cart/invoice/update', (call) => {
+        // Of a cart that is ordered already, as when the answer to the order got lost.
+        const account = accounts.signedIn(call);
+        const rows = (call.body as { _state?: SelectionRow[] } | undefined)?._state ?? [];
+        const ordered = carts
+          .purchased(account)
+          .find(({ orders }) => orders.some(({ id }) => rows.some((row) => row.selected && row.orderId === id)));
+        return ordered ? cartDocument(ordered, cartContext(call, state)) : updateInvoice(call);
+      })
       .on(
         'POST /cart/delivery/update',
         onCart((cart, call) => {
@@ -163,7 +176,7 @@ export function cartRoutes(accounts: Accounts, carts: Carts, state: State): Rout
       // A first message that is not empty would block ordering.
       .on('GET /cart/product-exclusions/:locale', (call) => {
         accounts.signedIn(call);
-        return { messages: [] };
+        return { messages: controls.exclusion ? [{ value: controls.exclusion }] : [] };
       })
   );
 }

@@ -1,10 +1,11 @@
 import { type Call, fieldsOf, Refusal, Router } from '../../http/Router';
+import type { Controls } from '../../control/Controls';
 import type { State } from '../../state/State';
 import type { Accounts } from '../Accounts';
 import type { Image } from '../offer/types';
 import { regionOf } from '../regions';
 import type { Carts } from './Carts';
-import { cartContext } from './cartRoutes';
+import { cartContext, isComplete } from './cartRoutes';
 import { cartDocument, cartNumber, deliveryDocument, orderDocument, pricesOf } from './cartDocument';
 import { deliveryOptions, pickupPoints } from './deliveryOptions';
 import type { PaymentGates } from './PaymentGates';
@@ -25,7 +26,13 @@ function isTaxNumber(text: string): boolean {
 }
 
 /** Delivery, ordering, payment and the history of what was ordered. */
-export function checkoutRoutes(accounts: Accounts, carts: Carts, state: State, gates: PaymentGates): Router {
+export function checkoutRoutes(
+  accounts: Accounts,
+  carts: Carts,
+  state: State,
+  gates: PaymentGates,
+  controls: Controls,
+): Router {
   const bought = (call: Call): Cart => carts.purchasedById(accounts.signedIn(call), call.params.cart);
   /** Ordered carts keep the currency in which they were ordered. */
   const contextOf = (call: Call, cart: Cart) => cartContext(call, state, regionOf(cart.region));
@@ -34,8 +41,11 @@ export function checkoutRoutes(accounts: Accounts, carts: Carts, state: State, g
 
   function requireOrderable(cart: Cart): void {
     const orders = cart.orders.filter(({ selected }) => selected);
-    if (orders.some(({ uuid }) => !Object.hasOwn(state.data.projects, uuid))) throw refuse('expiredProject');
-    if (!orders.length || orders.some(({ isOrderable }) => !isOrderable)) throw refuse('notOrderable');
+    const own = orders.filter(({ isWeb }) => !isWeb);
+    if (own.some(({ uuid }) => !Object.hasOwn(state.data.projects, uuid))) throw refuse('expiredProject');
+    if (!orders.length || own.some((order) => !order.isOrderable || !isComplete(state, order))) {
+      throw refuse('notOrderable');
+    }
     const { delivery } = cart;
     if (!delivery?.address || (!delivery.pickupPoint && !delivery.address.postCode)) throw refuse('wrongPostCode');
   }
@@ -82,10 +92,12 @@ export function checkoutRoutes(accounts: Accounts, carts: Carts, state: State, g
       .on('POST /checkout/cart/:cart/check-express-delivery', (call) => {
         const cart = bought(call);
         const provider = deliveryDocument(cart, contextOf(call, cart))?.provider;
+        const { express } = controls;
+        const later = new Date(Date.now() + 7 * 24 * 60 * 60 * 1000).toISOString().slice(0, 10);
         return {
-          isAvailable: provider?.isExpressDelivery ?? false,
-          changed: false,
-          expressDeliveryDate: provider?.expressDeliveryDate ?? null,
+          isAvailable: (provider?.isExpressDelivery ?? false) && express !== 'gone',
+          changed: express === 'changed',
+          expressDeliveryDate: express === 'changed' ? later : (provider?.expressDeliveryDate ?? null),
         };
       })
       .on('PATCH /checkout/cart/:cart/express-delivery-resignation', (call) => {

@@ -123,8 +123,18 @@ export function pickupPoints(query: string, country: string): PickupPoint[] {
       return { ...point, description: '24/7', latitude: latitude + index / 100, longitude: longitude + index / 100 };
     }),
   );
+  // A large town, for lists of any length.
+  if (query.trim() === '*')
+    return Array.from({ length: 2000 }, (_, index) => numbered(all[index % all.length]!, index));
   return all.filter(({ symbol, street, city, postCode }) => {
     const text = `${symbol} ${street} ${city} ${postCode}`.toLowerCase();
     return words.every((word) => text.includes(word));
   });
 }
+
+const numbered = (point: PickupPoint, index: number): PickupPoint => ({
+  ...point,
+  id: `${point.id}-${index}`,
+  name: `${point.symbol}-${index}`,
+  street: `${point.street}/${index}`,
+});

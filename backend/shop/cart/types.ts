@@ -50,6 +50,8 @@ export interface Order {
   addons: string[];
   /** All photos are there and nobody is changing the project. */
   isOrderable: boolean;
+  /** Bought on the shop's web pages: the app can't open it. */
+  isWeb?: boolean;
 }
 
 export type CartStatus =

@@ -1,10 +1,20 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { isRecord } from '@/common/isRecord';
 import { fromFrameAddress, toFrameAddress } from './frameAddress';
 import type { WebViewProps } from './types';
 
 export type { WebViewHandle, WebViewProps } from './types';
 
 type PageWindow = Window & { ReactNativeWebView?: { postMessage(data: string): void } };
+
+/** A page of another origin hides where it leads to. The local gates' pages tell it, and wait for the answer. */
+interface Announcement {
+  readonly url: string;
+  readonly title: string;
+}
+
+const isAnnouncement = (data: unknown): data is Announcement =>
+  isRecord(data) && typeof data.url === 'string' && typeof data.title === 'string';
 
 const notConnected = -1009;
 const failed = -1;
@@ -41,8 +51,14 @@ export function WebView(props: WebViewProps) {
   }));
 
   useEffect(() => {
-    const listener = ({ source: sender, data }: MessageEvent) => {
-      if (sender === frame.current?.contentWindow && typeof data === 'string') current.current.onMessage?.(data);
+    const listener = ({ source: sender, origin, data }: MessageEvent) => {
+      const page = frame.current?.contentWindow;
+      if (!page || sender !== page) return;
+      if (typeof data === 'string') current.current.onMessage?.(data);
+      else if (isAnnouncement(data) && origin === new URL(frame.current?.src ?? '', location.href).origin) {
+        const isAllowed = current.current.onShouldStartLoadWithRequest?.(data) ?? true;
+        page.postMessage({ announced: data.url, isAllowed }, origin);
+      }
     };
     window.addEventListener('message', listener);
     return () => window.removeEventListener('message', listener);

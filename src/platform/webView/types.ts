@@ -16,7 +16,10 @@ export interface WebViewProps extends Omit<PhoneWebViewProps, Own> {
   onError?: (failure: { readonly code: number }) => void;
   /** What the page posts by `ReactNativeWebView.postMessage`. */
   onMessage?: (data: string) => void;
-  /** False refuses the address. A browser asks only about pages of the app's own origin. */
-  onShouldStartLoadWithRequest?: (request: { readonly url: string }) => boolean;
+  /**
+   * False refuses the address. `title` is that of the page which leads there. A browser asks only about pages of the
+   * app's own origin, and about those that announce where they lead to.
+   */
+  onShouldStartLoadWithRequest?: (request: { readonly url: string; readonly title?: string }) => boolean;
   ref?: Ref<WebViewHandle>;
 }

@@ -33,6 +33,7 @@ export const AppLayout = observer(function AppLayout() {
         <Stack.Screen name="(drawer)" />
         <Stack.Screen name="(auth)" options={modal} />
         <Stack.Screen name="editor" />
+        <Stack.Screen name="payment" options={{ gestureEnabled: false }} />
         <Stack.Screen name="terms" options={modal} />
         <Stack.Screen
           name="permissions/gallery"

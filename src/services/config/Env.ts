@@ -27,6 +27,7 @@ const keys = [
   'POSTHOG_APIKEY',
   'POSTHOG_HOST',
   'REMOTE_PAGE_URL',
+  'SHOP_WEB_URL',
 ] as const;
 
 export type Env = Readonly<Record<(typeof keys)[number], string>>;

@@ -1,14 +1,44 @@
-import type { AppServices } from '@/services/AppServices';
+import { flow, makeAutoObservable, observableRef } from 'mobx';
+import { LoadingState } from '@/common/LoadingState';
+import { runRequest } from '@/services/api/runRequest';
+import { PurchasedCart, type PurchasedCartOwner } from './PurchasedCart';
+import { type PurchasedCartJson, PurchasedCartsSchema } from './purchaseSchemas';
 
-export interface PurchasesStoreOwner {
-  readonly services: Pick<AppServices, 'api' | 'errorTracking'>;
-}
-
-/** The carts bought so far. They are not fetched yet. */
+/** The carts bought so far. */
 export class PurchasesStore {
-  readonly services: PurchasesStoreOwner['services'];
+  /** As the shop lists them. */
+  purchasedCarts: readonly PurchasedCart[] = [];
+  fetchPurchasedCartsLoadingState: LoadingState = LoadingState.LOADING;
 
-  constructor(readonly rootStore: PurchasesStoreOwner) {
-    this.services = rootStore.services;
+  constructor(readonly rootStore: PurchasedCartOwner) {
+    makeAutoObservable(this, { rootStore: false, purchasedCarts: observableRef }, { autoBind: true });
+  }
+
+  fetchPurchasedCarts = flow(function* (this: PurchasesStore) {
+    const { api, errorTracking } = this.rootStore.services;
+    yield* runRequest({
+      send: () => api.getPurchasedCarts(),
+      setState: (state) => (this.fetchPurchasedCartsLoadingState = state),
+      errorTracking,
+      schema: PurchasedCartsSchema,
+      onSuccess: (carts = []) => {
+        this.purchasedCarts = carts.flatMap((json) => this.readCart(json) ?? []);
+      },
+    });
+  });
+
+  /** `id` may be the text in a route. */
+  getPurchasedCartById(id: number | string | undefined): PurchasedCart | undefined {
+    return this.purchasedCarts.find((cart) => cart.id === Number(id));
+  }
+
+  /** Nothing for a cart in a currency that the app doesn't know; the others can be shown all the same. */
+  private readCart(json: PurchasedCartJson): PurchasedCart | undefined {
+    try {
+      return new PurchasedCart(json, this.rootStore);
+    } catch (error) {
+      this.rootStore.services.errorTracking.logError(error, { cartId: json.id });
+      return undefined;
+    }
   }
 }

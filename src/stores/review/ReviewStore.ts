@@ -1,14 +1,20 @@
+import { askForStoreReview } from '@/platform/storeReview';
 import type { AppServices } from '@/services/AppServices';
 
 export interface ReviewStoreOwner {
-  readonly services: Pick<AppServices, 'storage'>;
+  readonly services: Pick<AppServices, 'errorTracking'>;
 }
 
-/** When to ask for a review in the app store. It never asks yet. */
+/** When to ask for a review in the app store. */
 export class ReviewStore {
-  readonly services: ReviewStoreOwner['services'];
+  constructor(private readonly owner: ReviewStoreOwner) {}
 
-  constructor({ services }: ReviewStoreOwner) {
-    this.services = services;
+  /** The system decides whether the question appears, and how often at most. */
+  async askForReviewIfPossible(): Promise<void> {
+    try {
+      await askForStoreReview();
+    } catch (error) {
+      this.owner.services.errorTracking.logWarning(error);
+    }
   }
 }

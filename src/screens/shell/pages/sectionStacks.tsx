@@ -17,4 +17,3 @@ export const CartStack = () => <SectionStack title={t('cart:header.title')} />;
 export const MessagesStack = () => <SectionStack title={t('messages:header.title')} />;
 export const MyProjectsStack = () => <SectionStack title={t('projectManagement:header.title')} />;
 export const ProfileStack = () => <SectionStack title={t('profile:header.title')} />;
-export const PurchasesStack = () => <SectionStack title={t('purchases:header.title')} />;

@@ -1,1 +1,4 @@
-export { PurchasesStack as default } from '@/screens/shell/pages/sectionStacks';
+export { PurchasesStack as default } from '@/screens/purchases/PurchasesStack';
+
+// Below details that are opened by their address.
+export const unstable_settings = { initialRouteName: 'index' };

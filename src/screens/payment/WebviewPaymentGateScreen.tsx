@@ -1,0 +1,67 @@
+import { useFocusEffect } from 'expo-router';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useRef } from 'react';
+import { useStores } from '@/stores/useStores';
+import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
+import { WebScreen } from '@/screens/shell/WebScreen';
+import { askToLeave } from './PaymentStack';
+import { PaymentUtils } from './PaymentUtils';
+import { withPayment } from './withPayment';
+
+interface PageRequest {
+  readonly url: string;
+  readonly title?: string;
+}
+
+const paid = ['OK', 'TRUE'];
+const refused = ['FAIL', 'FALSE'];
+
+/** The wallet's token stands in the address, and pays. */
+const hideToken = (url: string) => url.replace(/([?&]gp_token=)[^&#]*/g, '$1…');
+
+/** The page of a payment gate. Where it leads to tells how the payment ended. */
+export const WebviewPaymentGateScreen = withPayment(
+  observer(function WebviewPaymentGateScreen() {
+    const { paymentStore, cartStore, services } = useStores();
+    const { paymentOptions } = paymentStore;
+    const { selectedPaymentOption: option } = paymentOptions;
+    /** Only the first verdict counts: a page may lead on to another one before the screen is gone. */
+    const hasEnded = useRef(false);
+    useBlockHardwareBack(askToLeave);
+    useFocusEffect(useCallback(() => services.analytics.openPaymentGateway(), [services]));
+
+    const end = (isPaid: boolean) => {
+      if (hasEnded.current) return;
+      hasEnded.current = true;
+      const { initiatedOrder } = cartStore;
+      if (isPaid && initiatedOrder) {
+        services.analytics.purchase({ ...initiatedOrder, af_revenue: initiatedOrder.af_price });
+      }
+      if (isPaid) paymentOptions.showSuccess();
+      else paymentOptions.showError();
+    };
+
+    const mayOpen = ({ url, title }: PageRequest): boolean => {
+      const verdict = PaymentUtils.getStatusParameterFromUri(url)?.toUpperCase() ?? '';
+      const isPaid = paid.includes(verdict);
+      if (isPaid || refused.includes(verdict) || url.includes('payment-unsuccessful')) {
+        end(isPaid);
+        return false;
+      }
+      if (title === 'Error occurred') {
+        const message = `${option?.name} (${option?.type}) payment error`;
+        services.errorTracking.logError(new Error(message), { url: hideToken(url) });
+      }
+      return true;
+    };
+
+    return (
+      <WebScreen
+        uri={option?.paymentUrl ?? ''}
+        paymentRequestEnabled
+        enableApplePay
+        onShouldStartLoadWithRequest={mayOpen}
+      />
+    );
+  }),
+);

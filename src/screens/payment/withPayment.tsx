@@ -1,0 +1,18 @@
+import { Redirect } from 'expo-router';
+import { observer } from 'mobx-react-lite';
+import { type ComponentType, useState } from 'react';
+import type { PaymentStore } from '@/stores/payment/PaymentStore';
+import { useStores } from '@/stores/useStores';
+
+const isPaying = ({ cartId }: PaymentStore) => cartId !== null;
+
+/**
+ * A screen that is there only for a payment of this app's own. A link or a reloaded page leads home, where the order
+ * waits among the purchases. Asked once: the screen's buttons end the payment before they leave.
+ */
+export const withPayment = (Screen: ComponentType, isAllowed: (store: PaymentStore) => boolean = isPaying) =>
+  observer(function PaymentScreen() {
+    const { paymentStore } = useStores();
+    const [isOpen] = useState(() => isAllowed(paymentStore));
+    return isOpen ? <Screen /> : <Redirect href="/" />;
+  });

@@ -1,0 +1,131 @@
+import { Redirect, useLocalSearchParams } from 'expo-router';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { t } from '@/i18n/t';
+import type { PurchasedCart } from '@/stores/purchases/PurchasedCart';
+import { useStores } from '@/stores/useStores';
+import { BottomBar } from '@/ui/components/controls/BottomBar';
+import { Button } from '@/ui/components/controls/Button';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
+import { PullToRefresh } from '@/ui/components/displays/PullToRefresh';
+import { CaptionNormal, H2 } from '@/ui/components/text/Typography';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { payCart } from '../payment/payCart';
+import { PurchasedCartDetailsFooter } from './PurchasedCartDetailsFooter';
+import { PurchasedCartItem } from './PurchasedCartItem';
+import {
+  PurchasedCartDeliverySection,
+  PurchasedCartDeliveryTypeSection,
+  PurchasedCartDetailsPaymentSection,
+  PurchasedCartInvoiceSection,
+} from './PurchasedCartSections';
+
+export const PurchasedCartDetailsScreen = observer(function PurchasedCartDetailsScreen() {
+  const { paymentStore, purchasesStore } = useStores();
+  const { cartId } = useLocalSearchParams<{ cartId: string }>();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const cart = purchasesStore.getPurchasedCartById(cartId);
+  const isFetched = cart?.isFetchedWithDetails ?? false;
+
+  const fetch = useCallback(async () => {
+    paymentStore.clearCheckoutLoadingState();
+    await (cart ? cart.fetchPurchasedCartDetails() : purchasesStore.fetchPurchasedCarts());
+  }, [cart, paymentStore, purchasesStore]);
+
+  // A failure of an earlier payment is no news here.
+  useEffect(() => paymentStore.clearCheckoutLoadingState(), [paymentStore]);
+  useEffect(() => {
+    // A new list brings new carts, without their details.
+    if (!isFetched) void fetch();
+  }, [isFetched, fetch]);
+
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await fetch();
+    setIsRefreshing(false);
+  };
+
+  const loadingState = isRefreshing
+    ? LoadingState.DONE
+    : LoadingStateUtil.getCombinedState([
+        paymentStore.expressDeliveryCheckoutLoadingState,
+        paymentStore.checkoutLoadingState,
+        paymentStore.fetchPaymentOptionsLoadingState,
+        cart?.fetchPurchasedCartDetailsLoadingState ?? LoadingState.DONE,
+        purchasesStore.fetchPurchasedCartsLoadingState,
+      ]);
+  if (!cart && loadingState === LoadingState.DONE) return <Redirect href="/purchases" />;
+  return (
+    <LoadingStateSwitcher
+      loadingState={loadingState}
+      shouldRenderChildren={cart !== undefined}
+      tryAgainCallback={() => void fetch()}
+    >
+      {cart ? (
+        <View style={{ flex: 1 }}>
+          <ScrollView
+            contentContainerStyle={{ flexGrow: 1 }}
+            refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={() => void refresh()} />}
+          >
+            <Details cart={cart} />
+          </ScrollView>
+          {cart.shouldShowBottomBar ? <PurchasedCartDetailsBottomBar purchasedCart={cart} /> : null}
+        </View>
+      ) : null}
+    </LoadingStateSwitcher>
+  );
+});
+
+const Details = observer(function Details({ cart }: { cart: PurchasedCart }) {
+  const { color } = useTheme();
+  const { status, delivery } = cart;
+  return (
+    <>
+      <View style={{ flexGrow: 1, padding: 16, paddingBottom: 32, gap: 24 }}>
+        {status ? (
+          <View style={{ paddingTop: 8, gap: 4, alignItems: 'center' }}>
+            <H2 style={{ textAlign: 'center', color: color.status[status] }}>{t(`purchasedCartDetails:${status}`)}</H2>
+            {cart.shouldShowStatusDescription ? (
+              <CaptionNormal style={{ textAlign: 'center' }}>
+                {t('purchasedCartDetails:description.text')}
+              </CaptionNormal>
+            ) : null}
+          </View>
+        ) : null}
+        <PurchasedCartItem purchasedCart={cart} disabled />
+        <PurchasedCartDeliveryTypeSection delivery={delivery} />
+        <PurchasedCartDeliverySection delivery={delivery} />
+        <PurchasedCartInvoiceSection invoice={cart.invoiceData} />
+        <PurchasedCartDetailsPaymentSection payment={cart.payment} />
+      </View>
+      {cart.shouldShowFooter ? (
+        <BottomBar>
+          <PurchasedCartDetailsFooter prices={cart.prices} />
+        </BottomBar>
+      ) : null}
+    </>
+  );
+});
+
+const PurchasedCartDetailsBottomBar = observer(function PurchasedCartDetailsBottomBar({
+  purchasedCart,
+}: {
+  purchasedCart: PurchasedCart;
+}) {
+  const { paymentStore } = useStores();
+  const { id, prices, delivery } = purchasedCart;
+  const pay = () =>
+    payCart(paymentStore, {
+      cartId: id,
+      isFreeOrder: (prices?.sum.value ?? 0) <= 0,
+      isInExpressMode: delivery?.provider?.isExpressDelivery ?? false,
+    });
+  return (
+    <BottomBar style={{ flexDirection: 'column', alignItems: 'stretch' }}>
+      <PurchasedCartDetailsFooter prices={prices} />
+      <Button title={t('purchasedCartDetails:payForOrderButton.title')} onPress={() => void pay()} />
+    </BottomBar>
+  );
+});

@@ -1,0 +1,82 @@
+import { useRouter } from 'expo-router';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { FlatList, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LoadingState } from '@/common/LoadingState';
+import { t } from '@/i18n/t';
+import type { PurchasedCart } from '@/stores/purchases/PurchasedCart';
+import { useStores } from '@/stores/useStores';
+import { BottomBar } from '@/ui/components/controls/BottomBar';
+import { Button } from '@/ui/components/controls/Button';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
+import { PullToRefresh } from '@/ui/components/displays/PullToRefresh';
+import { CircleWithIcon } from '@/ui/components/pictures/CircleWithIcon';
+import { PurchasedCartItem } from './PurchasedCartItem';
+
+export const PurchasesScreen = observer(function PurchasesScreen() {
+  const { purchasesStore } = useStores();
+  const { purchasedCarts, fetchPurchasedCartsLoadingState } = purchasesStore;
+  const { bottom } = useSafeAreaInsets();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const isEmpty = purchasedCarts.length === 0;
+
+  useEffect(() => void purchasesStore.fetchPurchasedCarts(), [purchasesStore]);
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await purchasesStore.fetchPurchasedCarts();
+    setIsRefreshing(false);
+  };
+
+  return (
+    // Without a way to try again a failure leaves the list in sight: pulling it down asks once more.
+    <LoadingStateSwitcher
+      loadingState={isRefreshing ? LoadingState.DONE : fetchPurchasedCartsLoadingState}
+      shouldRenderChildren={!isEmpty}
+    >
+      <View style={{ flex: 1 }}>
+        <FlatList
+          data={purchasedCarts}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={renderCart}
+          initialNumToRender={5}
+          maxToRenderPerBatch={3}
+          windowSize={7}
+          contentContainerStyle={{ flexGrow: 1, padding: 16, paddingBottom: 24 + (isEmpty ? 0 : bottom) }}
+          ItemSeparatorComponent={Gap}
+          ListEmptyComponent={PurchasesEmptyList}
+          refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={() => void refresh()} />}
+        />
+        <PurchasesListBottomBar isListEmpty={isEmpty} />
+      </View>
+    </LoadingStateSwitcher>
+  );
+});
+
+const renderCart = ({ item }: { item: PurchasedCart }) => <PurchasedCartItem purchasedCart={item} withStatus />;
+
+const Gap = () => <View style={{ height: 16 }} />;
+
+const PurchasesEmptyList = () => (
+  <View style={{ flex: 1, justifyContent: 'center' }}>
+    <CircleWithIcon
+      icon="icon_empty_cart"
+      title={t('purchases:emptyListTitle.text')}
+      subtitle={t('purchases:emptyListDescription.text')}
+    />
+  </View>
+);
+
+function PurchasesListBottomBar({ isListEmpty }: { isListEmpty: boolean }) {
+  const router = useRouter();
+  if (!isListEmpty) return null;
+  return (
+    <BottomBar>
+      <Button
+        title={t('purchases:goToProductsButton.title')}
+        style={{ flex: 1 }}
+        onPress={() => router.navigate('/')}
+      />
+    </BottomBar>
+  );
+}

@@ -1,0 +1,162 @@
+import { flow, makeAutoObservable, observableRef } from 'mobx';
+import { Price } from '@/common/offer/Price';
+import { wait } from '@/common/wait';
+import { router } from '@/platform/router';
+import { wallet } from '@/platform/wallet';
+import type { AppServices } from '@/services/AppServices';
+import { AdyenPaymentOption } from './AdyenPaymentOption';
+import { createPaymentOption } from './createPaymentOption';
+import { GooglePayConfig } from './DotpayGooglePayPaymentOption';
+import type { KnownPaymentOptionJson, PaymentOptionJson, PaymentOptionsJson } from './paymentSchemas';
+import { isPaymentType, PaymentType } from './PaymentType';
+import type { Buyer, PaymentOption, PaymentOptionOwner } from './types';
+
+export interface PaymentConfig {
+  readonly isSandboxPaymentAllowed: boolean;
+}
+
+/** Test versions of these are hidden from customers. */
+const sandboxTypes: readonly PaymentType[] = [
+  PaymentType.IMOJE,
+  PaymentType.ADYEN_GOOGLE_PAY,
+  PaymentType.ADYEN_SOFORT,
+  PaymentType.ADYEN_OPEN_BANKING,
+  PaymentType.ADYEN_PAYMENT_CARD,
+  PaymentType.ADYEN_KLARNA,
+];
+
+const isKnown = (option: PaymentOptionJson): option is KnownPaymentOptionJson => isPaymentType(option.type);
+
+/**
+ * The ways to pay one cart, and how far its payment has come. Giving a payment up replaces this object: answers that
+ * arrive later find a closed one, which opens nothing.
+ */
+export class PaymentOptions implements PaymentOptionOwner {
+  price: Price | null = null;
+  /** What is still due. */
+  balance: Price | null = null;
+  description = '';
+  options: readonly PaymentOption[] = [];
+  selectedPaymentOption: PaymentOption | null = null;
+  /** The app itself has seen the payment end well, or there was nothing to pay. */
+  isPaid = false;
+  isGivenUp = false;
+
+  constructor(
+    readonly userStore: { readonly user: Buyer | null },
+    readonly services: Pick<AppServices, 'api' | 'errorTracking'>,
+    readonly configStore: PaymentConfig,
+  ) {
+    makeAutoObservable(
+      this,
+      {
+        userStore: false,
+        services: false,
+        configStore: false,
+        price: observableRef,
+        balance: observableRef,
+        options: observableRef,
+        selectedPaymentOption: observableRef,
+      },
+      { autoBind: true },
+    );
+  }
+
+  /** The only way to pay opens by itself. A card option needs the list, which holds its drop-in. */
+  get shouldDirectlyNavigateToProvider(): boolean {
+    return this.options.length === 1 && this.selectedPaymentOption?.isAdyenPayment === false;
+  }
+
+  get nonAdyenPaymentOptions(): readonly PaymentOption[] {
+    return this.options.filter(({ isAdyenPayment }) => !isAdyenPayment);
+  }
+
+  get adyenPaymentOptions(): readonly AdyenPaymentOption[] {
+    return this.options.filter((option) => option instanceof AdyenPaymentOption);
+  }
+
+  /** False when none of the options can be used. */
+  updateFromServer = flow(function* (
+    this: PaymentOptions,
+    { price, balance, description, options }: PaymentOptionsJson,
+    cartId: string | number | null,
+  ) {
+    this.price = new Price(price);
+    this.balance = new Price(balance);
+    this.description = description;
+    const usable: PaymentOption[] = [];
+    // One after the other: the wallet answers one question at a time.
+    for (const option of options) {
+      if (!isKnown(option) || !(yield* wait(this.isValidPaymentType(option)))) continue;
+      const known = createPaymentOption(option, this, cartId);
+      if (known) usable.push(known);
+    }
+    this.options = usable;
+    const [first] = usable;
+    if (!first) return false;
+    yield* wait(this.changeSelectedPaymentOption(first));
+    return true;
+  });
+
+  async isValidPaymentType(option: PaymentOptionJson): Promise<boolean> {
+    if (!isKnown(option)) return false;
+    const { type, config } = option;
+    const { isSandbox } = config as { isSandbox?: boolean };
+    if (!this.configStore.isSandboxPaymentAllowed && isSandbox === true && sandboxTypes.includes(type)) return false;
+    if (type === PaymentType.ADYEN_APPLEPAY) return false;
+    return type !== PaymentType.GOOGLE_PAY || this.isWalletReady(new GooglePayConfig(config));
+  }
+
+  /** Each choice of a card option gets a new session, also of the one that was chosen before. */
+  changeSelectedPaymentOption = flow(function* (this: PaymentOptions, option: PaymentOption) {
+    this.selectedPaymentOption = option;
+    this.adyenPaymentOptions.forEach((other) => other.clearSessionData());
+    if (option instanceof AdyenPaymentOption) yield* wait(option.getSessionData());
+  });
+
+  openGate(): void {
+    if (!this.isGivenUp) router.navigate('/payment/webview-gate');
+  }
+
+  openList(): void {
+    if (!this.isGivenUp) router.navigate('/payment/providers');
+  }
+
+  showSuccess(): void {
+    this.isPaid = true;
+    if (!this.isGivenUp) router.replace('/payment/success');
+  }
+
+  /** Nothing is due. */
+  endAsFree(): void {
+    this.clear();
+    this.isPaid = true;
+    if (!this.isGivenUp) router.navigate('/payment/success');
+  }
+
+  showError(): void {
+    if (!this.isGivenUp) router.replace('/payment/error');
+  }
+
+  giveUp(): void {
+    this.isGivenUp = true;
+  }
+
+  clear(): void {
+    this.price = null;
+    this.balance = null;
+    this.description = '';
+    this.options = [];
+    this.selectedPaymentOption = null;
+  }
+
+  private async isWalletReady({ cardBrands, authMethods }: GooglePayConfig): Promise<boolean> {
+    try {
+      wallet.setEnvironment('PRODUCTION');
+      return await wallet.isReadyToPay(cardBrands, authMethods);
+    } catch (error) {
+      this.services.errorTracking.logWarning(error);
+      return false;
+    }
+  }
+}

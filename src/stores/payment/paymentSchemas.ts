@@ -1,0 +1,29 @@
+import { anything, id, type Infer, number, object, records, string } from '@/common/schema';
+import type { PaymentType } from './PaymentType';
+
+const PriceSchema = object({ value: number, currency: string });
+
+const PaymentOptionSchema = object({
+  id,
+  name: string,
+  /** Compared with the codes of `PaymentType` later on: other types are left out. */
+  type: anything,
+  icon: object({ src: string, timestamp: object({ value: string }).nullable().optional() })
+    .nullable()
+    .optional(),
+  /** Each way to pay reads its own. */
+  config: object({}).or({}),
+});
+
+export const PaymentOptionsSchema = object({
+  price: PriceSchema,
+  balance: PriceSchema,
+  description: string.or(''),
+  options: records(PaymentOptionSchema),
+});
+
+/** What the shop sends for all ways to pay of a cart. */
+export type PaymentOptionsJson = Infer<typeof PaymentOptionsSchema>;
+export type PaymentOptionJson = Infer<typeof PaymentOptionSchema>;
+/** One that the app knows. */
+export type KnownPaymentOptionJson = PaymentOptionJson & { readonly type: PaymentType };

@@ -1,0 +1,45 @@
+import type { ImageSource } from '@/common/offer/ImageSource';
+import type { Price } from '@/common/offer/Price';
+import type { AppServices } from '@/services/AppServices';
+import type { PaymentType } from './PaymentType';
+
+type Id = string | number;
+
+/** Who pays. The signed-in person's account may lack everything but the address for e-mails. */
+export interface Buyer {
+  readonly email: string;
+  readonly firstName: string | null;
+  readonly lastName: string | null;
+  readonly street: string | null;
+  readonly houseNumber: string | null;
+  readonly city: string | null;
+  readonly postCode: string | null;
+  readonly phone: string | null;
+}
+
+/** What a way to pay asks of the list that holds it. */
+export interface PaymentOptionOwner {
+  readonly services: Pick<AppServices, 'api' | 'errorTracking'>;
+  readonly userStore: { readonly user: Buyer | null };
+  /** What is still due. */
+  readonly balance: Price | null;
+  readonly description: string;
+  /** All three open nothing once the person has given the payment up. */
+  openGate(): void;
+  showSuccess(): void;
+  showError(): void;
+}
+
+/** One way to pay a cart. */
+export interface PaymentOption {
+  readonly id: Id;
+  readonly name: string;
+  readonly type: PaymentType;
+  readonly icon: ImageSource | null;
+  /** Runs in the card vendor's drop-in, inside the list of options. */
+  readonly isAdyenPayment: boolean;
+  /** The page that the gate shows. */
+  readonly paymentUrl?: string | null;
+  /** Tells whether the payment began. A card option has none until its drop-in is ready. */
+  readonly startPayment?: () => PromiseLike<boolean>;
+}
