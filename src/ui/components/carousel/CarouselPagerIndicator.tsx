@@ -48,7 +48,7 @@ export function CarouselPagerIndicator({
         <Pressable
           key={index}
           testID="CarouselDot"
-          focusable={false}
+          tabIndex={-1}
           disabled={!onPress}
           onPress={() => onPress?.(index)}
           style={touchArea}
