@@ -90,17 +90,18 @@ export class ExpressDelivery {
   resignExpressDelivery = flow(function* (this: ExpressDelivery) {
     const { cartId } = this.paymentStore;
     if (!cartId) throw new Error('Cant resign express delivery date. Cart ID is missing.');
-    return yield* this.store(cartId, () => this.services.api.resignationExpressDelivery(cartId));
+    return yield* wait(this.store(cartId, () => this.services.api.resignationExpressDelivery(cartId)));
   });
 
   changeExpressDeliveryDate = flow(function* (this: ExpressDelivery) {
     const { cartId } = this.paymentStore;
     if (!cartId) throw new Error('Cant change express delivery date. Cart ID is missing.');
     if (!this.newExpressDeliveryDate) throw new Error('Cant change express delivery date. New date is missing.');
-    return yield* this.store(cartId, () => {
+    const send = () => {
       const date = format(DeliveryProviderUtil.readDate(this.newExpressDeliveryDate), 'yyyy-MM-dd');
       return this.services.api.updateExpressDelivery(cartId, { date });
-    });
+    };
+    return yield* wait(this.store(cartId, send));
   });
 
   clear(): void {
@@ -110,7 +111,7 @@ export class ExpressDelivery {
   }
 
   /** Sends the person's decision and tells whether the shop keeps it. */
-  private *store(cartId: CartId, send: () => Promise<ApiResponse>) {
+  private store = flow(function* (this: ExpressDelivery, cartId: CartId, send: () => Promise<ApiResponse>) {
     const { errorTracking } = this.services;
     this.actionLoadingState = LoadingState.LOADING;
     try {
@@ -124,5 +125,5 @@ export class ExpressDelivery {
       this.actionLoadingState = LoadingState.ERROR;
       return false;
     }
-  }
+  });
 }

@@ -1,0 +1,204 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { LoadingState } from '@/common/LoadingState';
+import { installTexts } from '@/i18n/t';
+import { router } from '@/platform/router';
+import { toast } from '@/platform/toast';
+import { Env } from '@/services/config/Env';
+import { answer, callsOf, fakeServices, noNetwork } from '../../../tests/fakeServices';
+import { PaymentStore } from './PaymentStore';
+import type { Buyer } from './types';
+
+type Go = (path: string) => void;
+vi.mock('@/platform/router', () => ({ router: { navigate: vi.fn<Go>(), replace: vi.fn<Go>() } }));
+
+beforeAll(() => installTexts('en', 'quillmere'));
+const messages: string[] = [];
+toast.attachHost({ show: ({ text1 }) => messages.push(text1) });
+const shown = () => [router.navigate, router.replace].flatMap((go) => vi.mocked(go).mock.calls.map(([path]) => path));
+beforeEach(() => {
+  messages.splice(0);
+  vi.clearAllMocks();
+});
+
+const price = { value: -49.9, currency: 'PLN' };
+const option = (type: string | number, config: object = {}, id = 1) => ({
+  id,
+  name: `Option ${type}`,
+  type,
+  icon: null,
+  config,
+});
+const optionsReply = (...options: object[]) => answer({ price, balance: price, description: 'K 7', options });
+
+const anna: Buyer = {
+  email: 'anna@example.com',
+  firstName: 'Anna',
+  lastName: 'Łoś',
+  street: "Rue d'Or",
+  houseNumber: '12/3/4',
+  city: 'Kraków',
+  postCode: '30-001',
+  phone: null,
+};
+
+function open(api: object, { isSandboxPaymentAllowed = true, user = anna as Buyer | null } = {}) {
+  const services = fakeServices(api);
+  const store = new PaymentStore({ services, userStore: { user }, configStore: { isSandboxPaymentAllowed } });
+  return { store, services };
+}
+
+/** Answers when the test says so. */
+function delayed<Value>() {
+  let resolve = (_value: Value): void => undefined;
+  const promise = new Promise<Value>((settle) => (resolve = settle));
+  return { promise, resolve };
+}
+
+test('the only way to pay opens at once, and a second press meanwhile begins no second payment', async () => {
+  const gate = delayed<unknown>();
+  let payments = 0;
+  const { store } = open({
+    getPaymentOptions: async () => optionsReply(option('39', { id: 'm 1', control: 'K7', authorization: 'key' })),
+    postFromUrl: () => {
+      payments += 1;
+      return gate.promise;
+    },
+  });
+  const checkout = store.checkout(7, false);
+  await vi.waitFor(() => expect(payments).toBe(1));
+  await Promise.all([store.checkout(7, false), store.goToSelectedPaymentGate()]);
+  gate.resolve(answer({ payment: { url: 'https://gate/7' } }));
+  await checkout;
+  expect([payments, shown(), store.paymentOptions.selectedPaymentOption?.paymentUrl]).toEqual([
+    1,
+    ['/payment/webview-gate'],
+    'https://gate/7',
+  ]);
+  expect([store.isStarting, store.checkoutLoadingState]).toEqual([false, LoadingState.DONE]);
+});
+
+test('an answer that comes after "pay later" opens nothing, and leaves the progress of a newer payment alone', async () => {
+  const [first, second] = [delayed<unknown>(), delayed<unknown>()];
+  const replies = [first.promise, second.promise];
+  const { store } = open({ getPaymentOptions: () => replies.shift() });
+  const earlier = store.checkout(7, false);
+  store.clearPayment();
+  const later = store.checkout(8, false);
+  first.resolve(optionsReply(option('1'), option('8')));
+  await earlier;
+  expect([shown(), store.checkoutLoadingState, store.cartId]).toEqual([[], LoadingState.LOADING, 8]);
+  second.resolve(noNetwork);
+  await later;
+  expect([shown(), messages]).toEqual([[], []]);
+  expect([store.checkoutLoadingState, store.fetchPaymentOptionsLoadingState]).toEqual([
+    LoadingState.DONE,
+    LoadingState.NO_CONNECTION,
+  ]);
+});
+
+test('an order without anything due ends well without a request, and is paid again from memory', async () => {
+  const getPaymentOptions = vi.fn<() => unknown>(async () => optionsReply(option('1'), option('8')));
+  const { store } = open({ getPaymentOptions });
+  await store.checkout(7, true);
+  expect([shown(), store.paymentOptions.isPaid]).toEqual([['/payment/success'], true]);
+  expect(getPaymentOptions).not.toHaveBeenCalled();
+  await store.checkout(undefined, false);
+  expect([shown(), store.cartId]).toEqual([['/payment/success', '/payment/providers'], 7]);
+});
+
+test.each([
+  ['types that the app does not offer', optionsReply(option('35'), option('37'), option(1), option('99'))],
+  ['an unknown currency', answer({ price: { value: 1, currency: 'XYZ' }, balance: price, options: [option('1')] })],
+  ['an answer that is none', answer('')],
+])('%s: nothing can be paid, and the person hears of it', async (_case, reply) => {
+  const { store } = open({ getPaymentOptions: async () => reply });
+  await store.checkout(7, false);
+  expect([shown(), messages]).toEqual([[], ['Cannot retry payment']]);
+  expect([store.checkoutLoadingState, store.fetchPaymentOptionsLoadingState]).toEqual([
+    LoadingState.DONE,
+    LoadingState.ERROR,
+  ]);
+});
+
+test('customers see no test versions of ways to pay, except those that are always shown', async () => {
+  const sandbox = { isSandbox: true };
+  const all = ['39', '31', '34', '36', '52', '65', '1', '8'].map((type, id) => option(type, sandbox, id));
+  const { store } = open({ getPaymentOptions: async () => optionsReply(...all) }, { isSandboxPaymentAllowed: false });
+  await store.checkout(7, false);
+  expect(store.paymentOptions.options.map(({ type }) => type)).toEqual(['1', '8']);
+});
+
+test('the form gate learns the sum, the order and the buyer from its address', async () => {
+  Object.assign(Env, { DOTPAY_GATE_URL: 'https://gate', DOTPAY_GATE_RETURN_URL: 'https://shop/back' });
+  const { store } = open({
+    getPaymentOptions: async () => optionsReply(option('1', { urlc: 'https://shop/n?a=1' }, 77)),
+  });
+  await store.checkout(7, false);
+  const address = store.paymentOptions.selectedPaymentOption?.paymentUrl ?? '';
+  expect(address).toBe(
+    'https://gate/?id=77&amount=49.9&currency=PLN&description=K+7&control=K+7&type=0&URLC=https%3A%2F%2Fshop%2Fn%3Fa%3D1' +
+      '&URL=https%3A%2F%2Fshop%2Fback&firstname=Anna&lastname=%C5%81o%C5%9B&email=anna%40example.com' +
+      '&street=Rue+d%27Or&street_n1=12&street_n2=3&city=Krak%C3%B3w&postcode=30-001&phone=',
+  );
+});
+
+test('a gate that needs a name gets no request without one', async () => {
+  const { store, services } = open(
+    { getPaymentOptions: async () => optionsReply(option('39', { firstname: 'Eve' })) },
+    { user: { ...anna, lastName: null } },
+  );
+  await store.checkout(7, false);
+  expect([messages, shown(), callsOf(services.api, 'postFromUrl')]).toEqual([['Please complete your details'], [], []]);
+});
+
+test('each choice of a card option gets a session of its own, and only the chosen one holds one', async () => {
+  let sessions = 0;
+  const { store } = open({
+    getPaymentOptions: async () => optionsReply(option('31', {}, 1), option('65', {}, 2)),
+    getPaymentOptionConfig: async () => answer({ config: { session: { id: `s${(sessions += 1)}` } } }),
+  });
+  await store.checkout(7, false);
+  const { paymentOptions } = store;
+  const held = () => paymentOptions.adyenPaymentOptions.map(({ config }) => config.session?.id ?? null);
+  expect([shown(), held()]).toEqual([['/payment/providers'], ['s1', null]]);
+  const [card, other] = paymentOptions.adyenPaymentOptions;
+  await paymentOptions.changeSelectedPaymentOption(other!);
+  expect(held()).toEqual([null, 's2']);
+  await paymentOptions.changeSelectedPaymentOption(card!);
+  expect(held()).toEqual(['s3', null]);
+
+  // The drop-in is not there yet.
+  await store.goToSelectedPaymentGate();
+  expect(messages).toEqual(['Cannot use this payment method']);
+  const start = vi.fn<(method: string) => void>();
+  card!.setStartPaymentMethod(start);
+  await store.goToSelectedPaymentGate();
+  expect(start.mock.calls).toEqual([['dropin']]);
+});
+
+test('an express delivery is asked about before the payment', async () => {
+  const replies = [
+    answer({ isAvailable: true, changed: false, expressDeliveryDate: null }),
+    answer({ isAvailable: true, changed: true, expressDeliveryDate: '2026-12-28T12:00:00' }),
+    answer({ isAvailable: false, changed: false, expressDeliveryDate: null }),
+    noNetwork,
+  ];
+  const updateExpressDelivery = vi.fn<() => unknown>(async () => answer(null));
+  const { store } = open({ checkExpressDelivery: async () => replies.shift(), updateExpressDelivery });
+  const { expressDelivery } = store;
+  const ask = async (params?: object) => [
+    await expressDelivery.shouldTakeExpressDeliveryAction(params),
+    expressDelivery.getExpressDeliveryBehavior(),
+  ];
+  await expect(ask()).rejects.toThrow('Cart ID is missing');
+  expect(await ask({ cartId: 7, isFreeOrder: false, isInExpressMode: false })).toEqual([false, 'resign']);
+  expect(store.expressDeliveryCheckoutLoadingState).toBe(LoadingState.DONE);
+  expect(await ask({ cartId: 8, isFreeOrder: false, isInExpressMode: true })).toEqual([false, 'resign']);
+  expect(store.expressDeliveryCheckoutLoadingState).toBe(LoadingState.LOADING);
+  // Without the mode the record says nothing, and the same cart is asked about.
+  expect(await ask({ cartId: 9, isFreeOrder: false })).toEqual([true, 'change_date']);
+  expect(await expressDelivery.changeExpressDeliveryDate()).toBe(true);
+  expect(updateExpressDelivery.mock.calls).toEqual([[8, { date: '2026-12-28' }]]);
+  expect(await ask()).toEqual([true, 'resign']);
+  expect(await ask()).toEqual([true, 'resign']);
+});

@@ -1,0 +1,126 @@
+import { beforeAll, expect, test } from 'vitest';
+import { LoadingState } from '@/common/LoadingState';
+import { installTexts } from '@/i18n/t';
+import { answer, callsOf, fakeServices, noNetwork } from '../../../tests/fakeServices';
+import { InvoiceData } from '../cart/InvoiceData';
+import { Prices } from '../cart/Prices';
+import { Delivery } from '../delivery/Delivery';
+import { PurchasesStore } from './PurchasesStore';
+
+beforeAll(() => installTexts('en', 'quillmere'));
+
+const price = (value: number, currency = 'PLN') => ({ value, currency });
+const order = (more: object = {}) => ({ id: 1, name: 'Book', sumPrice: price(10), quantity: 2, pages: 24, ...more });
+const cart = (id: number, more: object = {}) => ({
+  id,
+  status: 'waitingForPayment',
+  orderedAt: { value: '2026-12-01 10:00:00' },
+  cartNumber: `K${id}`,
+  isPayable: true,
+  payment: { icon: null, name: 'BLIK' },
+  orders: [order()],
+  webOrders: [],
+  ...more,
+});
+const details = (sum: number, more: object = {}) => ({
+  prices: { sum: price(sum), orders: price(sum), balance: price(sum), delivery: price(0) },
+  delivery: {},
+  ...more,
+});
+
+function open(api: object) {
+  const services = fakeServices(api);
+  const store = new PurchasesStore({
+    services,
+    createPrices: (json) => new Prices(json),
+    createDelivery: (json) => new Delivery(json, { activeRegion: 'pl' }),
+    createInvoiceData: (json) => {
+      const data = new InvoiceData();
+      data.updateFromJSON(json);
+      return data;
+    },
+  });
+  return { store, services };
+}
+
+test('a cart that cannot be read is left out and reported, and the others are shown', async () => {
+  const carts = [
+    cart(1),
+    cart(2, { orders: null }),
+    cart(3, { orders: [order({ sumPrice: price(1, 'XYZ') })] }),
+    cart(4),
+  ];
+  const { store, services } = open({ getPurchasedCarts: async () => answer(carts) });
+  expect(store.fetchPurchasedCartsLoadingState).toBe(LoadingState.LOADING);
+  await store.fetchPurchasedCarts();
+  expect(store.purchasedCarts.map(({ id }) => id)).toEqual([1, 4]);
+  expect(store.fetchPurchasedCartsLoadingState).toBe(LoadingState.DONE);
+  expect([
+    callsOf(services.errorTracking, 'logWarning').length,
+    callsOf(services.errorTracking, 'logError').length,
+  ]).toEqual([1, 1]);
+  expect([store.getPurchasedCartById('4')?.id, store.getPurchasedCartById('abc')]).toEqual([4, undefined]);
+});
+
+test.each([
+  [25, true],
+  [0, false],
+  [-5, true],
+])('a payable cart with a sum of %i can be paid: %s, once its details are there', async (sum, isPayable) => {
+  const { store } = open({
+    getPurchasedCarts: async () => answer([cart(1)]),
+    getPurchasedCartDetails: async () => answer(details(sum)),
+  });
+  await store.fetchPurchasedCarts();
+  const found = store.getPurchasedCartById(1)!;
+  expect([found.shouldShowBottomBar, found.shouldShowFooter]).toEqual([false, false]);
+  await found.fetchPurchasedCartDetails();
+  expect([found.shouldShowBottomBar, found.shouldShowFooter]).toEqual([isPayable, !isPayable]);
+  // The details' own word on the payment: none.
+  expect(found.payment).toBeNull();
+});
+
+test('details that cannot be read end in an error and change nothing; a lost network keeps what is there', async () => {
+  const invoiceData = {
+    nip: 'PL5260001246',
+    companyName: 'Jasne Okno',
+    city: 'Kraków',
+    street: 'Lipowa 8',
+    postCode: '30-001',
+  };
+  const replies = [
+    answer(details(10, { invoiceData })),
+    answer(details(20)),
+    answer({ ...details(30), prices: { ...details(30).prices, sum: price(30, 'XYZ') } }),
+    answer({ prices: null }),
+    noNetwork,
+  ];
+  const { store } = open({
+    getPurchasedCarts: async () => answer([cart(1)]),
+    getPurchasedCartDetails: async () => replies.shift(),
+  });
+  await store.fetchPurchasedCarts();
+  const found = store.getPurchasedCartById(1)!;
+  const fetch = async () => {
+    await found.fetchPurchasedCartDetails();
+    return [found.prices?.sum.value, found.invoiceData?.companyName, found.fetchPurchasedCartDetailsLoadingState];
+  };
+  expect(await fetch()).toEqual([10, 'Jasne Okno', LoadingState.DONE]);
+  expect(await fetch()).toEqual([20, 'Jasne Okno', LoadingState.DONE]);
+  expect(await fetch()).toEqual([20, 'Jasne Okno', LoadingState.ERROR]);
+  expect(await fetch()).toEqual([20, 'Jasne Okno', LoadingState.ERROR]);
+  expect(await fetch()).toEqual([20, 'Jasne Okno', LoadingState.NO_CONNECTION]);
+  await store.fetchPurchasedCarts();
+  expect(store.getPurchasedCartById(1)?.isFetchedWithDetails).toBe(false);
+});
+
+test.each([
+  [{ pages: 24, quantity: 2 }, ['Qty: 2', '24 pages']],
+  [{ pages: '1', quantity: 0 }, ['1 page']],
+  [{ pages: null, quantity: 30 }, ['30 photos']],
+  [{ pages: 0, quantity: 0 }, []],
+])('an order of %o is described as %o', async (values, tags) => {
+  const { store } = open({ getPurchasedCarts: async () => answer([cart(1, { orders: [order(values)] })]) });
+  await store.fetchPurchasedCarts();
+  expect(store.purchasedCarts[0]?.allOrders[0]?.tags).toEqual(tags);
+});
