@@ -2,6 +2,7 @@ import { familyAttributes } from './attributes';
 import type { Family } from './families';
 import { familySteps } from './steps';
 import { type DocumentContext, type Tagged, tagged } from './tagged';
+import { themes } from './themes';
 
 const photoLimits = {
   usual: { photoMaxSizeMpix: 65, photoMaxSizeMB: 65, photoLongEdgeMax: 16500 },
@@ -37,7 +38,13 @@ export function productDocument(family: Family, productId: string, name: string)
     id: productId,
     displayName: name,
     productFamilyId: family.id,
-    attributeValues: { format: productId },
+    attributeValues: { ...usualChoices(family), format: productId },
     additionalFields: [field('mobile_smart', String(family.isSmart ?? false))],
   });
 }
+
+/** What is marked when the set-up opens. The engine itself finds the month with which a calendar begins. */
+const usualChoices = ({ setUp = [] }: Family) => ({
+  ...(setUp.flat().includes('theme') && { theme: themes[0]?.id }),
+  ...(setUp.flat().includes('paper') && { paper: 'smooth' }),
+});
