@@ -17,7 +17,7 @@ export function useEditorHeader(): NativeStackNavigationOptions {
   const { mode, editorProductGroup } = useStores().editorStore;
   return {
     ...(editorProductGroup === OfferProductGroup.TAB_PHOTOBOOK
-      ? { headerTitle: TitleWithPages, headerRight: CartButton }
+      ? { headerTitle: renderTitle, headerRight: renderCartButton }
       : { headerTitle: t('editor:header.title') }),
     ...(mode === EditorMode.EDIT_FROM_CART
       ? { headerBackVisible: false, gestureEnabled: false }
@@ -52,3 +52,7 @@ const CartButton = observer(function CartButton() {
     />
   );
 });
+
+// The stack calls them itself, which observers don't allow.
+const renderTitle = () => <TitleWithPages />;
+const renderCartButton = () => <CartButton />;

@@ -10,6 +10,8 @@ import { PrintsEditor } from '@/screens/editor/products/prints/PrintsEditor';
 import { SimpleEditor } from '@/screens/editor/products/simple/SimpleEditor';
 import { TabPhotobookEditor } from '@/screens/editor/products/tabPhotobook/TabPhotobookEditor';
 import { EditorBottomSheet } from '@/screens/editor/sheets/EditorBottomSheet';
+import { ThumbnailGenerator } from '@/screens/editor/thumbnail/ThumbnailGenerator';
+import { ThumbnailGenerator as PropositionThumbnailGenerator } from '@/screens/propositions/ThumbnailGenerator';
 import { useStores } from '@/stores/useStores';
 import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -28,7 +30,7 @@ const modesWithoutWayBack: readonly EditorMode[] = [EditorMode.EDIT_FROM_CART, E
 
 /** The open project in the editor of its product group. */
 export const EditorScreen = observer(function EditorScreen() {
-  const { editorStore, services } = useStores();
+  const { editorStore, services, smartStore } = useStores();
   const { presentation, editorProductGroup, mode } = editorStore;
   useBlockHardwareBack(undefined, modesWithoutWayBack.includes(mode));
   useFocusEffect(
@@ -44,6 +46,8 @@ export const EditorScreen = observer(function EditorScreen() {
   if (!Editor) throw new Error(`Product type "${editorProductGroup}" has no editor yet`);
   return (
     <>
+      <ThumbnailGenerator />
+      {smartStore.thumbnailGeneration.isGeneratorInjected ? <PropositionThumbnailGenerator /> : null}
       {/* What is drawn for the project's picture must not shine through. */}
       <View style={{ flex: 1, backgroundColor: white }}>
         <Editor />
