@@ -1,7 +1,16 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll } from 'vitest';
+import type { HttpYolEditorApi } from '@/editor/api/HttpYolEditorApi';
+import type { EditorBridgeDependencies } from '@/editor/bridge/EditorBridgeDependencies';
+import { EngineOperations } from '@/editor/bridge/EngineOperations';
+import { Calendar } from '@/editor/controllers/Calendar';
+import { Presentation } from '@/editor/presentation/Presentation';
+import { sampleEditor } from '@/editor/presentation/sampleEditor';
+import { getSegments } from '@/editor/util/getSegments';
+import { getPictureWidth } from '@/screens/editor/slide/getPictureWidth';
 import { type OpenApp, openApp } from '../e2e/support/openApp';
-import { row } from './support/measure';
+import { createSampleProject, setUpSampleEngine } from '../tests/sampleEngine';
+import { median, row } from './support/measure';
 
 let app: OpenApp;
 beforeAll(async () => {
@@ -48,4 +57,99 @@ row('Page card with 10 photos: appear', async () => {
     return [median(appearing.slice(warmUp)), median(copying.slice(warmUp))] as const;
   });
   return { figure, comparedWith: 'copying its elements', reference, limit: 5 };
+});
+
+/** Frames that took longer than 50 ms while the page scrolls through the book once, with the processor slowed 4 times. */
+async function countLongFrames(page: Page, list: string): Promise<number> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('HeapProfiler.collectGarbage');
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const count = await page.evaluate(async (selector) => {
+    const element = document.querySelector<HTMLElement>(selector)!;
+    element.scrollTop = 0;
+    const nextFrame = () => new Promise<number>(requestAnimationFrame);
+    let last = await nextFrame();
+    let long = 0;
+    while (element.scrollTop + element.clientHeight < element.scrollHeight - 1) {
+      element.scrollTop += 40;
+      const now = await nextFrame();
+      if (now - last > 50) long += 1;
+      last = now;
+    }
+    return long;
+  }, list);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  await session.detach();
+  return count;
+}
+
+let passes: Promise<{ readonly first: number; readonly second: number; readonly copy: number }> | undefined;
+
+const scrollThrough = () =>
+  (passes ??= (async () => {
+    const page = await openBook();
+    const book = '[data-testid=book]';
+    const [first, second] = [await countLongFrames(page, book), await countLongFrames(page, book)];
+    // The same elements without anything behind them.
+    await page.evaluate((selector) => {
+      const original = document.querySelector<HTMLElement>(selector)!;
+      const copy = original.cloneNode(true) as HTMLElement;
+      copy.dataset.testid = 'copy';
+      original.replaceWith(copy);
+    }, book);
+    await page.waitForTimeout(2000);
+    const copy = '[data-testid=copy]';
+    await countLongFrames(page, copy);
+    return { first, second, copy: await countLongFrames(page, copy) };
+  })());
+
+row('Frames over 50 ms while 31 spreads with 310 photos are first scrolled, processor slowed 4 times', async () => {
+  const { first } = await scrollThrough();
+  return { figure: first, comparedWith: 'allowed', reference: 20, unit: 'frames', limit: 1 };
+});
+
+row('The same the second time, beyond those of a static copy', async () => {
+  const { second, copy } = await scrollThrough();
+  return { figure: Math.max(0, second - copy), comparedWith: 'allowed', reference: 5, unit: 'frames', limit: 1 };
+});
+
+const calendarHost = async () => {
+  setUpSampleEngine();
+  const segments = await createSampleProject('calendar');
+  const { editorStore, host } = sampleEditor(segments);
+  const presentation = new Presentation(segments.presentation, host);
+  const operations = new EngineOperations({} as HttpYolEditorApi, {} as EditorBridgeDependencies);
+  return { ...editorStore, presentation, getEditorBridge: () => operations };
+};
+
+row('Calendar: 13 months on opening', async () => {
+  const editorStore = await calendarHost();
+  const { slides, globalComponents } = editorStore.presentation;
+  const grid = globalComponents[0]!;
+  const open = () => {
+    // A new one has nothing left from the last time.
+    const calendar = new Calendar(editorStore);
+    for (const slide of slides) calendar.calculateCalendarElementsForSlide(grid, slide, 'YOL');
+  };
+  const segments = getSegments(editorStore);
+  const page = slides[0]!.workspace!.pages[0]!;
+  const layOut = ({ index }: { index: number }) =>
+    editorStore
+      .getEditorBridge()
+      .calculateCalendarElementsForSlide(segments, index, page.widthInPx!, page.heightInPx!, grid.id);
+  const reference = await median(() => slides.forEach(layOut));
+  return { figure: await median(open), comparedWith: 'laying out each grid once', reference, limit: 1.3 };
+});
+
+row('Memory of 310 photos in a list', () => {
+  const photo = { width: 4000, height: 3000 };
+  const bytesOf = (shorterSide: number) => 4 * shorterSide ** 2 * (photo.width / photo.height);
+  const megabytes = (bytes: number) => (310 * bytes) / 1e6;
+  return {
+    figure: megabytes(bytesOf(getPictureWidth(90))),
+    comparedWith: 'the photos as they were taken',
+    reference: megabytes(bytesOf(photo.height)),
+    unit: 'MB',
+    limit: 0.05,
+  };
 });
