@@ -63,8 +63,13 @@ export class Carts {
       data.carts = data.carts.filter((cart) => cart.accountId !== profile.id || cart.status === 'open');
     });
     const stages = ['delivered', 'finished', 'canceled', 'inRealisation', 'payed', 'waitingForPayment'] as const;
+    const { firstName, lastName, street, houseNumber, city, postCode, phone } = profile;
+    const address = { firstName, lastName, street, houseNumber, city, postCode, phone, companyName: null };
+    const region = this.state.data.carts.find(({ accountId }) => accountId === profile.id)?.region ?? 'gb';
     for (let index = 0; index < count; index += 1) {
-      const cart = this.add(profile.id, regionOf('').code, [this.createOrder(index), this.createOrder(index + 1)]);
+      const cart = this.add(profile.id, region, [this.createOrder(index), this.createOrder(index + 1)]);
+      // The courier.
+      cart.delivery = { providerId: 1, address, pickupPoint: null, alternativePickupPoint: null };
       const age = (count - index) * 5 * 24 * 60 * 60 * 1000;
       this.state.change(() => {
         cart.status = stages[index % stages.length]!;
