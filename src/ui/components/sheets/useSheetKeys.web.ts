@@ -13,8 +13,7 @@ export function useSheetKeys(isOpen: boolean, dismiss: () => void, firstStop: Re
     if (!isOpen) return;
     const before = document.activeElement;
     const first = firstStop.current as unknown as HTMLElement | null;
-    // The sheet may still be on its way up: the browser would scroll the layer to it, and leave it there.
-    first?.focus({ preventScroll: true });
+    first?.focus();
 
     const place = {};
     open.push(place);
