@@ -5,21 +5,34 @@ interface Point {
   readonly y: number;
 }
 
-/** Moves one finger along a line, once whatever slides in stands. `beforeRelease` runs while it still rests at the end. */
-export async function swipe(page: Page, from: Point, to: Point, beforeRelease?: () => Promise<void>): Promise<void> {
+/** Moves fingers along straight lines, once whatever slides in stands. `beforeRelease` runs while they still rest at the end. */
+export async function moveFingers(
+  page: Page,
+  from: readonly Point[],
+  to: readonly Point[],
+  beforeRelease?: () => Promise<void>,
+): Promise<void> {
   await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
   const session = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Point[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: readonly Point[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: touchPoints.map((point, id) => ({ ...point, id })) });
   const steps = 12;
 
-  await send('touchStart', [from]);
+  await send('touchStart', from);
   for (let step = 1; step <= steps; step += 1) {
     const part = step / steps;
-    await send('touchMove', [{ x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part }]);
+    const onTheWay = (start: number, end: number) => start + (end - start) * part;
+    await send(
+      'touchMove',
+      from.map((start, finger) => ({ x: onTheWay(start.x, to[finger]!.x), y: onTheWay(start.y, to[finger]!.y) })),
+    );
     await page.waitForTimeout(16);
   }
   await beforeRelease?.();
   await send('touchEnd', []);
   await session.detach();
 }
+
+/** Moves one finger. */
+export const swipe = (page: Page, from: Point, to: Point, beforeRelease?: () => Promise<void>): Promise<void> =>
+  moveFingers(page, [from], [to], beforeRelease);

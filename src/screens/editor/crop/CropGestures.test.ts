@@ -19,57 +19,53 @@ function createEditor(selectedCorner: Corner = Corner.NONE) {
   };
 }
 
-const at = (absoluteX: number, absoluteY: number, translationX = 0, translationY = 0) => ({
-  absoluteX,
-  absoluteY,
-  translationX,
-  translationY,
-});
+const finger = (id: number, absoluteX: number, absoluteY: number) => ({ id, absoluteX, absoluteY });
 
 beforeEach(() => void vi.useFakeTimers());
 
 test('a tap changes nothing, a drag holds what the finger came down on', () => {
   const editor = createEditor();
   const gestures = new CropGestures(editor);
-  gestures.onPanStart(at(100, 100));
-  gestures.onPanUpdate(at(101, 102, 1, 2));
-  gestures.onPanEnd();
+  gestures.onTouches([finger(0, 100, 100)]);
+  gestures.onTouches([finger(0, 101, 102)]);
+  gestures.onTouches([]);
   expect(editor.told).toEqual([]);
 
-  gestures.onPanStart(at(100, 100));
-  gestures.onPanUpdate(at(110, 100, 10, 0));
-  gestures.onPanEnd();
+  gestures.onTouches([finger(0, 100, 100)]);
+  gestures.onTouches([finger(0, 110, 100)]);
+  gestures.onTouches([]);
   expect(editor.told).toEqual(['hold 100,100', 'move 10,0', 'let go']);
 });
 
-test('a pinch whose middle stays still zooms, and a second finger moves the hold to the middle of both', () => {
+test('a pinch whose middle stays still zooms from its first point on, and one finger may go on alone', () => {
   const editor = createEditor();
   const gestures = new CropGestures(editor);
-  gestures.onPanStart(at(100, 100));
-  gestures.onPanUpdate(at(120, 100, 20, 0));
-  gestures.onPanUpdate(at(180, 140, 20, 0));
-  gestures.onPinchStart();
-  gestures.onPinchUpdate({ scale: 1.5 });
-  gestures.onPanUpdate(at(185, 140, 25, 0));
-  gestures.onPinchEnd();
-  gestures.onPanEnd();
-  expect(editor.told.slice(3)).toEqual([
-    'let go',
-    'hold 180,140 no corner',
-    'scale 1.5',
+  gestures.onTouches([finger(0, 100, 100)]);
+  gestures.onTouches([finger(0, 100, 100), finger(1, 200, 100)]);
+  gestures.onTouches([finger(0, 90, 100), finger(1, 210, 100)]);
+  gestures.onTouches([finger(1, 210, 100)]);
+  gestures.onTouches([finger(1, 210, 110)]);
+  gestures.onTouches([]);
+  expect(editor.told).toEqual([
+    'hold 150,100 no corner',
+    'scale 1.2',
     'move 0,0',
-    'move 5,0',
+    'let go',
+    'hold 210,100 no corner',
+    'move 0,10',
     'let go',
   ]);
 });
 
-test('a corner that is held stays held when a second finger comes down', () => {
+test('a corner stays with its finger when others come, and goes with it', () => {
   const editor = createEditor(Corner.LEFT_TOP);
   const gestures = new CropGestures(editor);
-  gestures.onPanStart(at(100, 100));
-  gestures.onPanUpdate(at(120, 100, 20, 0));
-  gestures.onPinchStart();
-  expect(editor.told).toEqual(['hold 100,100', 'move 20,0']);
+  gestures.onTouches([finger(0, 100, 100)]);
+  gestures.onTouches([finger(0, 120, 100)]);
+  gestures.onTouches([finger(0, 120, 100), finger(1, 300, 300)]);
+  gestures.onTouches([finger(0, 130, 100), finger(1, 300, 400)]);
+  gestures.onTouches([finger(1, 300, 400)]);
+  expect(editor.told).toEqual(['hold 100,100', 'move 20,0', 'move 20,0', 'move 30,0', 'let go']);
 });
 
 test('a wheel zooms in one go around the place under the mouse, and turned back it starts from there', () => {

@@ -41,6 +41,8 @@ export function ImageEditorHeader() {
         alignItems: 'center',
         justifyContent: 'space-between',
         backgroundColor: 'rgba(0, 0, 0, 0.5)',
+        // In browsers the stack's own box stays deaf once another screen has covered it.
+        pointerEvents: 'auto',
       }}
     >
       <ImageButton

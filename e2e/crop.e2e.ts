@@ -1,0 +1,116 @@
+import { expect, test } from 'vitest';
+import { seeInPlace } from './support/seeInPlace';
+import { startApp } from './support/startApp';
+import { moveFingers } from './support/touch';
+
+const app = startApp();
+const soon = { timeout: 30_000 };
+
+const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
+const path = () => new URL(app().page.url()).pathname;
+const arriveAt = (wanted: string) => expect.poll(path, soon).toBe(wanted);
+const photo = () => app().page.getByTestId('CroppedPhoto');
+
+const editor = '/editor/presentation';
+const cropScreen = `${editor}/image-editor`;
+
+interface Point {
+  readonly x: number;
+  readonly y: number;
+}
+
+/** Which part of the photo lies there, in thousandths of its size. */
+async function partAt({ x, y }: Point) {
+  const box = (await photo().boundingBox())!;
+  return [(x - box.x) / box.width, (y - box.y) / box.height].map((part) => Math.round(part * 1000));
+}
+
+const expectPart = async (point: Point, part: readonly number[]) => {
+  const distances = (await partAt(point)).map((value, axis) => Math.abs(value - part[axis]!));
+  expect(Math.max(...distances), `how far the photo slipped from ${part.join(', ')}`).toBeLessThanOrEqual(3);
+};
+
+/** A crop moves to its place by itself when the fingers are gone. */
+const settle = () => app().page.waitForTimeout(800);
+
+async function openPrints() {
+  const { page, open } = app();
+  await page.evaluate(async () => {
+    await window.device?.deleteAll();
+    await window.device?.loadSamples(60);
+  });
+  await open('/product-card/51');
+  await button('Add to Cart').tap();
+  await button('Recent').tap();
+  await button('Next').tap();
+  await button('Close').tap();
+  const grid = page.getByTestId('photo-grid');
+  await seeInPlace(grid);
+  for (const place of [0, 1, 2]) await grid.getByRole('button').nth(place).tap();
+  await button('Next').tap();
+  await arriveAt(editor);
+}
+
+async function openCrop() {
+  await app().page.getByRole('button', { name: 'Photo slot with image' }).first().tap();
+  await arriveAt(cropScreen);
+  await photo().waitFor();
+  await settle();
+}
+
+test('a photo stays under fingers, mouse and wheel, and comes back as it was cropped', async () => {
+  const { page } = app();
+  await openPrints();
+  await openCrop();
+
+  const fingers = [
+    { x: 150, y: 380 },
+    { x: 240, y: 440 },
+  ];
+  const spread = [
+    { x: 100, y: 347 },
+    { x: 290, y: 473 },
+  ];
+  const pinched = await Promise.all(fingers.map(partAt));
+  await moveFingers(page, fingers, spread, async () => {
+    await expectPart(spread[0]!, pinched[0]!);
+    await expectPart(spread[1]!, pinched[1]!);
+  });
+  await settle();
+
+  const held = await partAt({ x: 200, y: 400 });
+  await moveFingers(page, [{ x: 200, y: 400 }], [{ x: 160, y: 420 }], () => expectPart({ x: 160, y: 420 }, held));
+  await settle();
+
+  const mouse = { x: 230, y: 420 };
+  const pointed = await partAt(mouse);
+  await page.mouse.move(mouse.x, mouse.y);
+  for (let turn = 0; turn < 3; turn += 1) await page.mouse.wheel(0, -100);
+  await settle();
+  await expectPart(mouse, pointed);
+
+  await page.goBack();
+  await settle();
+  expect(path(), 'after the Back button').toBe(cropScreen);
+  const corners = await Promise.all(
+    [
+      { x: 20, y: 300 },
+      { x: 370, y: 500 },
+    ].map(partAt),
+  );
+  await button('Done').tap();
+  await arriveAt(editor);
+  await openCrop();
+  await expectPart({ x: 20, y: 300 }, corners[0]!);
+  await expectPart({ x: 370, y: 500 }, corners[1]!);
+
+  await button('Rotate').tap();
+  await button('Close editor').tap();
+  await button('Cancel').tap();
+  await arriveAt(cropScreen);
+  await button('Close editor').tap();
+  await button('Discard').tap();
+  await arriveAt(editor);
+  await openCrop();
+  await expectPart({ x: 20, y: 300 }, corners[0]!);
+});
