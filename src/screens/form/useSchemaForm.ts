@@ -18,7 +18,7 @@ export function useSchemaForm<Input extends FieldValues, Output extends FieldVal
   defaultValues,
   onSubmit,
 }: SchemaForm<Input, Output>) {
-  const { control, setFocus, handleSubmit, formState } = useForm<Input, unknown, Output>({
+  const { control, setFocus, resetField, getFieldState, handleSubmit, formState } = useForm<Input, unknown, Output>({
     resolver: zodResolver(schema),
     mode: 'onChange',
     defaultValues,
@@ -29,5 +29,5 @@ export function useSchemaForm<Input extends FieldValues, Output extends FieldVal
   const submit = () => {
     if (!isSubmitting) run(handleSubmit(onSubmit, () => haptics.error()));
   };
-  return { control, setFocus, submit };
+  return { control, setFocus, resetField, getFieldState, submit };
 }

@@ -1,6 +1,6 @@
-import { format } from 'date-fns/format';
 import { observer } from 'mobx-react-lite';
 import { View, type ViewStyle } from 'react-native';
+import { formatMoment } from '@/common/formatMoment';
 import { t } from '@/i18n/t';
 import type { PurchasedCart } from '@/stores/purchases/PurchasedCart';
 import { BodyBold, BodySmallBold, CaptionNormal } from '@/ui/components/text/Typography';
@@ -15,12 +15,6 @@ interface PurchasedCartItemProps {
   disabled?: boolean;
 }
 
-/** Nothing for a text that is no time. */
-function formatTime(text: string | undefined): string {
-  const time = new Date(text?.replace(' ', 'T') ?? '');
-  return Number.isNaN(time.getTime()) ? '' : format(time, 'dd.MM.yyyy  •  HH:mm');
-}
-
 export const PurchasedCartItem = observer(function PurchasedCartItem({
   purchasedCart,
   withStatus = false,
@@ -28,7 +22,7 @@ export const PurchasedCartItem = observer(function PurchasedCartItem({
 }: PurchasedCartItemProps) {
   const { color, radius } = useTheme();
   const { id, status, cartNumber, orderedAt, allOrders } = purchasedCart;
-  const time = formatTime(orderedAt?.value);
+  const time = formatMoment(orderedAt?.value);
   const statusText = withStatus && status ? t(`purchases:${status}`) : '';
   const card: ViewStyle = {
     padding: 16,

@@ -104,8 +104,9 @@ export class UserStore {
     });
   });
 
-  getMessageById(id: Message['id']): Message | undefined {
-    return this.messages.find((message) => message.id === id);
+  /** The id may come from a route, where it is a text. */
+  getMessageById(id: Message['id'] | undefined): Message | undefined {
+    return this.messages.find((message) => String(message.id) === String(id));
   }
 
   /** After a failure the record keeps the values, so that the form still shows what was entered. */

@@ -14,6 +14,3 @@ export const RegionStack = () => (
 // Sections that are still to be built.
 export const AutoCreationStack = () => <SectionStack title={t('autoCreation:header.title')} />;
 export const CartStack = () => <SectionStack title={t('cart:header.title')} />;
-export const MessagesStack = () => <SectionStack title={t('messages:header.title')} />;
-export const MyProjectsStack = () => <SectionStack title={t('projectManagement:header.title')} />;
-export const ProfileStack = () => <SectionStack title={t('profile:header.title')} />;

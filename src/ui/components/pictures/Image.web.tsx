@@ -6,7 +6,11 @@ import { tintPicture } from './tintPicture';
 
 /** What the app uses of the phones' image view, made of the browser's own element. */
 export function Image({ source, placeholder, style, testID, tintColor, ...props }: ImageProps) {
-  const address = addressOf(source);
+  const { cachePolicy } = props;
+  const [mounted] = useState(Date.now);
+  const known = addressOf(source);
+  // The browser keeps what it has shown under an address, so each view gets an address of its own.
+  const address = known && cachePolicy === 'none' ? `${known}?${mounted}` : known;
   const [attempt, tryAgain] = useReducer((count: number) => count + 1, 0);
   const picture = { standIn: addressOf(placeholder), tryAgain, ...props };
   return (

@@ -1,1 +1,4 @@
-export { MessagesStack as default } from '@/screens/shell/pages/sectionStacks';
+export { MessagesStack as default } from '@/screens/account/messages/MessagesStack';
+
+// Below screens that are opened by their address.
+export const unstable_settings = { initialRouteName: 'index' };

@@ -1,1 +1,4 @@
-export { ProfileStack as default } from '@/screens/shell/pages/sectionStacks';
+export { ProfileStack as default } from '@/screens/account/profile/ProfileStack';
+
+// Below screens that are opened by their address.
+export const unstable_settings = { initialRouteName: 'index' };

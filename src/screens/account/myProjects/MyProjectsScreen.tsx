@@ -1,0 +1,61 @@
+import { useRouter } from 'expo-router';
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { FlatList, View } from 'react-native';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { t } from '@/i18n/t';
+import type { LocalProjectMeta } from '@/services/storage/records';
+import { useStores } from '@/stores/useStores';
+import { BottomBar } from '@/ui/components/controls/BottomBar';
+import { Button } from '@/ui/components/controls/Button';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
+import type { DataBottomSheetHandle } from '@/ui/components/sheets/DataBottomSheet';
+import { askToRemove } from './askToRemove';
+import { ProjectActionsBottomSheet } from './ProjectActionsBottomSheet';
+import { ProjectItem } from './ProjectItem';
+
+export const MyProjectsScreen = observer(function MyProjectsScreen() {
+  const { editorStore, myProjectsStore } = useStores();
+  const router = useRouter();
+  const sheet = useRef<DataBottomSheetHandle<LocalProjectMeta>>(null);
+  return (
+    <LoadingStateSwitcher
+      loadingState={LoadingStateUtil.getCombinedErrorState([editorStore.openLocalProjectLoadingState])}
+      tryAgainCallback={() => editorStore.setOpenLocalProjectLoadingState(LoadingState.DONE)}
+    >
+      <View style={{ flex: 1 }}>
+        <FlatList
+          data={myProjectsStore.localProjectsMeta}
+          keyExtractor={({ projectId }) => projectId}
+          initialNumToRender={8}
+          maxToRenderPerBatch={4}
+          windowSize={7}
+          contentContainerStyle={{ padding: 16 }}
+          ItemSeparatorComponent={Gap}
+          renderItem={({ item }) => (
+            <ProjectItem projectMeta={item} allowSwipeToRemove onPress={() => sheet.current?.presentWithData(item)} />
+          )}
+        />
+        <BottomBar>
+          <Button
+            type="outline"
+            role="link"
+            title={t('projectManagement:creatNewProjectButton.title')}
+            style={{ flex: 1 }}
+            onPress={() => router.navigate('/')}
+          />
+        </BottomBar>
+      </View>
+      <ProjectActionsBottomSheet
+        ref={sheet}
+        secondaryButtonTitle={t('projectManagement:projectActionsBottomSheetRemoveButton.title')}
+        secondaryButtonOnPress={({ projectId }) => {
+          sheet.current?.dismiss();
+          askToRemove(projectId);
+        }}
+      />
+    </LoadingStateSwitcher>
+  );
+});
+
+const Gap = () => <View style={{ height: 12 }} />;

@@ -1,0 +1,23 @@
+import { observer } from 'mobx-react-lite';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { t } from '@/i18n/t';
+import { SectionStack } from '@/screens/shell/SectionStack';
+import { useStores } from '@/stores/useStores';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
+import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
+import { Stack } from '@/ui/navigation/Stack';
+import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
+
+/** Covered, and not to be left, while a project opens. */
+export const MyProjectsStack = observer(function MyProjectsStack() {
+  const { editorStore } = useStores();
+  const loadingState = LoadingStateUtil.getCombinedLoadingState([editorStore.openLocalProjectLoadingState]);
+  useBlockHardwareBack(undefined, loadingState === LoadingState.LOADING);
+  return (
+    <LoadingStateSwitcher loadingState={loadingState} shouldRenderChildren>
+      <SectionStack title={t('projectManagement:header.title')}>
+        <Stack.Screen name="remove-confirmation" options={NavigationUtil.confirmationModalScreenOptions} />
+      </SectionStack>
+    </LoadingStateSwitcher>
+  );
+});

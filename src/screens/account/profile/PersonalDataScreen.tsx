@@ -1,0 +1,122 @@
+import { format } from 'date-fns/format';
+import { parse } from 'date-fns/parse';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { useController } from 'react-hook-form';
+import { Keyboard, View } from 'react-native';
+import { t } from '@/i18n/t';
+import { FormTextInput } from '@/screens/form/FormTextInput';
+import { RegionConfig } from '@/services/config/RegionConfig';
+import type { User } from '@/stores/user/User';
+import { useStores } from '@/stores/useStores';
+import { DatePickerModal } from '@/ui/components/inputs/DatePickerModal';
+import { TextInput } from '@/ui/components/inputs/TextInput';
+import { Touchable } from '@/ui/components/touch/Touchable';
+import { personalDataSchema } from './rules';
+import { UserFormLayout } from './UserFormLayout';
+import { useUserForm } from './useUserForm';
+
+const datePattern = 'dd.MM.yyyy';
+const firstDate = '09.09.1983';
+
+const readPerson = (user: User | null) => ({
+  firstName: user?.firstName ?? '',
+  lastName: user?.lastName ?? '',
+  birthDate: user?.birthDate ?? '',
+  phone: user?.phone ?? '',
+});
+
+function readDate(...texts: readonly (string | null | undefined)[]): Date {
+  const dates = [...texts, firstDate].map((text) => parse(text ?? '', datePattern, new Date()));
+  return dates.find((date) => !Number.isNaN(date.getTime())) ?? new Date();
+}
+
+const next = { returnKeyType: 'next', submitBehavior: 'submit' } as const;
+
+export const PersonalDataScreen = observer(function PersonalDataScreen() {
+  const { userStore } = useStores();
+  const { control, setFocus, submit, ...layout } = useUserForm(personalDataSchema, readPerson);
+  const birthDate = useController({ control, name: 'birthDate' }).field;
+  const [isPickerOpen, setPickerOpen] = useState(false);
+  const openPicker = () => {
+    Keyboard.dismiss();
+    setPickerOpen(true);
+  };
+  const dateTitle = t('editPersonalData:birthDateInput.placeholder');
+
+  return (
+    <>
+      <UserFormLayout
+        {...layout}
+        submit={submit}
+        cancelButtonTitle={t('editPersonalData:cancelButton.title')}
+        confirmButtonTitle={t('editPersonalData:confirmButton.title')}
+      >
+        {(sendForm) => (
+          <>
+            <FormTextInput
+              control={control}
+              name="firstName"
+              placeholder={t('editPersonalData:firstNameInput.placeholder')}
+              autoCapitalize="words"
+              textContentType="givenName"
+              autoComplete="name-given"
+              {...next}
+              onSubmitEditing={() => setFocus('lastName')}
+            />
+            <FormTextInput
+              control={control}
+              name="lastName"
+              placeholder={t('editPersonalData:lastNameInput.placeholder')}
+              autoCapitalize="words"
+              textContentType="familyName"
+              autoComplete="name-family"
+              {...next}
+              onSubmitEditing={openPicker}
+            />
+            <Touchable accessibilityLabel={`${dateTitle} ${birthDate.value}`} pressedOpacity={1} onPress={openPicker}>
+              {/* The field only shows the date. */}
+              <View pointerEvents="none" aria-hidden>
+                <TextInput
+                  value={birthDate.value}
+                  placeholder={dateTitle}
+                  editable
+                  focusable={false}
+                  tabIndex={-1}
+                  withValidation
+                  showSoftInputOnFocus={false}
+                />
+              </View>
+            </Touchable>
+            <FormTextInput
+              control={control}
+              name="phone"
+              placeholder={t('editPersonalData:phoneInput.placeholder')}
+              keyboardType="phone-pad"
+              autoCapitalize="none"
+              textContentType="telephoneNumber"
+              autoComplete="tel"
+              returnKeyType="done"
+              onSubmitEditing={sendForm}
+            />
+          </>
+        )}
+      </UserFormLayout>
+      <DatePickerModal
+        visible={isPickerOpen}
+        title={t('editPersonalData:birthDatePicker.title')}
+        confirmButtonTitle={t('editPersonalData:birthDatePicker.confirmButton')}
+        cancelButtonTitle={t('editPersonalData:birthDatePicker.cancelButton')}
+        date={readDate(birthDate.value, userStore.user?.birthDate)}
+        language={RegionConfig.language}
+        onCancel={() => setPickerOpen(false)}
+        onConfirm={(date) => {
+          setPickerOpen(false);
+          birthDate.onChange(format(date, datePattern));
+          // Once the picker has gone.
+          setTimeout(() => setFocus('phone'), 0);
+        }}
+      />
+    </>
+  );
+});

@@ -1,0 +1,41 @@
+import { beforeAll, expect, test } from 'vitest';
+import { installTexts } from '@/i18n/t';
+import { RegionConfig } from '@/services/config/RegionConfig';
+import { addressSchema, personalDataSchema } from './rules';
+
+beforeAll(async () => {
+  await installTexts('en', 'quillmere');
+  RegionConfig.postalCodeRegexp = '^\\d{2}-\\d{3}$';
+});
+
+const person = { firstName: 'Anna', lastName: 'Nowak', birthDate: '', phone: '600 100 200' };
+const address = { street: 'Lipowa', houseNumber: '8', postCode: '30-001', city: 'Kraków' };
+
+test.each([
+  ['firstName', 'Anna-Maria', undefined],
+  ['firstName', "O'Neil", undefined],
+  ['firstName', 'Zoe\u0308', undefined],
+  ['firstName', 'A', 'First name is required'],
+  // One character that takes two units.
+  ['firstName', '\u{20000}', 'Invalid first name format'],
+  ['lastName', ' Nowak', 'Invalid last name format'],
+  ['lastName', 'O’Neil', 'Invalid last name format'],
+  ['phone', '', 'Phone number too short'],
+  ['phone', '+48 600 100 200', undefined],
+  ['phone', '+48 600 100 2001', 'Phone number too long'],
+  ['phone', '600-100-200', 'Invalid phone number format'],
+])('%s "%s": %s', (field, text, message) => {
+  const { error } = personalDataSchema.safeParse({ ...person, [field]: text });
+  expect(error?.issues[0]?.message).toBe(message);
+});
+
+test.each([
+  ['houseNumber', '12/3A', undefined],
+  ['houseNumber', '12#3', 'Invalid house number format'],
+  ['postCode', '30001', 'Invalid postcode format'],
+  ['city', 'Saint-Étienne', undefined],
+  ['city', 'Kraków 2', 'Invalid city format'],
+])('%s "%s": %s', (field, text, message) => {
+  const { error } = addressSchema.safeParse({ ...address, [field]: text });
+  expect(error?.issues[0]?.message).toBe(message);
+});

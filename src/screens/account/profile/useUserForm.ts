@@ -1,0 +1,57 @@
+import { useRouter } from 'expo-router';
+import { useEffect } from 'react';
+import type { DefaultValues, FieldValues, Path, PathValue } from 'react-hook-form';
+import type { ZodType } from 'zod';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { useSchemaForm } from '@/screens/form/useSchemaForm';
+import type { User, UserValues } from '@/stores/user/User';
+import { useStores } from '@/stores/useStores';
+import { useMissingUser } from './useMissingUser';
+
+const { DONE } = LoadingState;
+
+/** A form for a part of the account. Callers are observers. `read` gives the texts that the account has. */
+export function useUserForm<Values extends FieldValues & UserValues>(
+  schema: ZodType<Values, Values>,
+  read: (user: User | null) => Values,
+) {
+  const { userStore } = useStores();
+  const router = useRouter();
+  const { user, fetchUserLoadingState, updateUserLoadingState } = userStore;
+  useMissingUser();
+
+  const form = useSchemaForm<Values, Values>({
+    schema,
+    defaultValues: read(user) as DefaultValues<Values>,
+    async onSubmit(values) {
+      // Without the account there is nothing to save into; it may not have arrived yet.
+      if (!userStore.user && !(await userStore.fetchUser())) return;
+      if (await userStore.updateUser(values)) router.back();
+    },
+  });
+
+  const { resetField, getFieldState } = form;
+  const isHere = user !== null;
+  useEffect(() => {
+    if (!isHere) return;
+    // The account may arrive after the form has opened. What was typed by then stays.
+    for (const [name, value] of Object.entries(read(userStore.user))) {
+      const field = name as Path<Values>;
+      if (!getFieldState(field).isDirty) {
+        resetField(field, { defaultValue: value as PathValue<Values, Path<Values>> });
+      }
+    }
+    // oxlint-disable-next-line react/exhaustive-deps -- once, when the account comes
+  }, [isHere]);
+
+  const tryAgain = () => {
+    if (LoadingStateUtil.isError(fetchUserLoadingState)) {
+      userStore.setUserLoadingState(DONE);
+      if (!userStore.user) void userStore.fetchUser();
+    }
+    if (LoadingStateUtil.isError(updateUserLoadingState)) userStore.setUpdateUserLoadingState(DONE);
+  };
+
+  const loadingState = LoadingStateUtil.getCombinedState([fetchUserLoadingState, updateUserLoadingState]);
+  return { ...form, loadingState, tryAgain, cancel: () => router.back() };
+}
