@@ -8,13 +8,13 @@ const BackIcon = () => <HeaderIcon name="icon_arrow_left" />;
 
 /** The first screen of a stack inside another has no way back of its own. */
 export function HeaderBackButtonForNestedStackFirstScreen({
-  // The browser's stack hands on that it knows no way back: `undefined`, which must not win.
-  onPress = router.back,
+  // The browser's stack hands on the way back of the stack around it, which passes over the tabs between them.
+  onPress: _ofOuterStack,
   ...props
 }: ComponentProps<typeof HeaderBackButton>) {
   return (
     <HeaderBackButton
-      onPress={onPress}
+      onPress={router.back}
       displayMode="minimal"
       accessibilityLabel={t('common:headerBackButton.accessibilityLabel')}
       backImage={BackIcon}
