@@ -35,9 +35,15 @@ function getGlobalComponents(
   const fillCalendar = (calendar: Calendar): Calendar => {
     const copy = calendar.uiMirroring();
     // This writes the whole project back: whoever followed what it reads would draw anew with every key.
-    copy.calendarCalculatedData = untracked(() =>
-      calendarController.calculateCalendarElementsForSlide(copy, slide, EditorType.YOL),
-    );
+    copy.calendarCalculatedData = untracked(() => {
+      try {
+        return calendarController.calculateCalendarElementsForSlide(copy, slide, EditorType.YOL);
+      } catch (error) {
+        // A slide without its days can still be worked on.
+        editorStore.services.errorTracking.logError(error);
+        return null;
+      }
+    });
     return copy;
   };
 

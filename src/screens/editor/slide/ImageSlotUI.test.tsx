@@ -1,0 +1,115 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { runInAction } from 'mobx';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { photoLibrary } from '@/platform/photoLibrary';
+import { router } from '@/platform/router';
+import { openSlides } from '../../../../tests/openSlides';
+import { callsOf } from '../../../../tests/fakeServices';
+import { SlideBox, type SlideBoxProps } from './SlideBox';
+
+let book: Awaited<ReturnType<typeof openSlides>>;
+beforeEach(async () => {
+  vi.clearAllMocks();
+  vi.spyOn(router, 'navigate').mockImplementation(() => undefined);
+  book = await openSlides('photobook');
+});
+afterEach(() => vi.restoreAllMocks());
+
+/** The second slide has three slots, the first of them with a photo. */
+function show(options: Partial<SlideBoxProps> = {}) {
+  const slide = book.presentation.slides[1]!;
+  runInAction(() => slide.imageSlots[0]!.updateSource('2'));
+  book.render(<SlideBox slide={slide} slideIndex={1} {...options} />);
+  return { slots: slide.imageSlots, elements: screen.getAllByTestId('ImageSlotUI') };
+}
+
+const tap = (element: Element | undefined) => act(async () => void fireEvent.click(element!));
+const hold = (element: Element | undefined) => act(async () => void fireEvent.contextMenu(element!));
+const openedPaths = () => vi.mocked(router.navigate).mock.calls.map(([path]) => (path as string).split('/').at(-1));
+
+test('a tap edits a photo, or chooses one for an empty slot', async () => {
+  const { elements } = show();
+  await tap(elements[0]);
+  expect([openedPaths(), book.editorStore.projectPhotos.selectedImageSlotIndex]).toEqual([['image-editor'], 1]);
+  await tap(elements[2]);
+  expect(openedPaths()[1]).toBe('single-photo-selection');
+  expect(book.editorStore.projectPhotos.selectedImageSlotIndex).toBe(3);
+});
+
+test('a held photo is dropped by the next tap, wherever it was meant to go', async () => {
+  const { slots, elements } = show();
+  await hold(elements[1]);
+  expect(book.editorStore.drag.isOn).toBe(false);
+  await hold(elements[0]);
+  expect(screen.getAllByTestId('DropTarget')).toHaveLength(2);
+  expect(screen.getByTestId('SlotIndicator')).toBeTruthy();
+  await tap(elements[1]);
+  expect([slots[0]!.photo, slots[1]!.photo?.id, openedPaths()]).toEqual([null, '2', []]);
+  expect(screen.queryByTestId('DropTarget')).toBeNull();
+});
+
+test('where a box takes no part in a drag, a tap does what it always does', async () => {
+  const { elements } = show({ disabledDrag: true });
+  await hold(elements[0]);
+  expect([screen.queryByTestId('DropTarget'), screen.queryByTestId('SlotIndicator')]).toEqual([null, null]);
+  await tap(elements[0]);
+  expect([openedPaths(), book.editorStore.drag.isOn]).toEqual([['image-editor'], true]);
+});
+
+test('a tap can offer actions for a photo, and the next one takes them back', async () => {
+  const { slots, elements } = show({ activateFocusedOptionsOnImageSlotPress: true });
+  await tap(elements[0]);
+  expect(book.editorStore.imageActions.focusedImageSlot).toBe(slots[0]);
+  expect(screen.getByTestId('SlotIndicator')).toBeTruthy();
+  await tap(elements[0]);
+  expect([book.editorStore.imageActions.focusedImageSlot, openedPaths()]).toEqual([null, []]);
+});
+
+test('while slides are being selected, a tap selects the slide', async () => {
+  const { elements } = show();
+  runInAction(() => book.editorStore.slideSelection.activate());
+  await tap(elements[1]);
+  expect(Array.from(book.editorStore.slideSelection.selectedSlides)).toEqual([book.presentation.slides[1]!.id]);
+});
+
+test('a drag draws no photo anew', async () => {
+  const { elements } = show();
+  const picture = elements[0]!.querySelector('img')!;
+  const watch = vi.fn<() => void>();
+  const observer = new MutationObserver(watch);
+  observer.observe(picture, { attributes: true });
+  observer.observe(elements[0]!, { attributes: true, childList: true });
+  await hold(elements[0]);
+  expect([watch.mock.calls, elements[0]!.querySelector('img')]).toEqual([[], picture]);
+  observer.disconnect();
+});
+
+test('an empty slot invites only where the slide can be edited', () => {
+  const { elements } = show({ editable: false });
+  expect([elements[1]!.childElementCount, screen.queryByTestId('icon_plus')]).toEqual([0, null]);
+});
+
+test.each([
+  ['deleted on a phone that shows all photos', 'all', true, true],
+  ['hidden from the app', 'limited', true, false],
+  ['still on the phone', 'all', false, false],
+] as const)('a picture that can’t be read and is %s', async (_, accessPrivileges, isMissing, isRemoved) => {
+  vi.useFakeTimers();
+  vi.spyOn(photoLibrary, 'getPermissions').mockResolvedValue({ status: 'granted', accessPrivileges });
+  vi.spyOn(photoLibrary, 'getPhotoDetails').mockImplementation(async () => {
+    if (isMissing) throw new Error('No such photo');
+    return {};
+  });
+  const { slots, elements } = show();
+  const picture = elements[0]!.querySelector('img')!;
+  await act(async () => {
+    fireEvent.error(picture);
+    await vi.advanceTimersByTimeAsync(2000);
+  });
+  expect(slots[0]!.source === null).toBe(isRemoved);
+  // What stays is asked for again.
+  const newPicture = elements[0]!.querySelector('img');
+  expect([newPicture !== null, newPicture === picture]).toEqual([!isRemoved, false]);
+  vi.useRealTimers();
+  expect(callsOf(book.services.errorTracking, 'logError')).toEqual([]);
+});
