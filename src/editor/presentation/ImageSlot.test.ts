@@ -41,6 +41,19 @@ test('a turned photo is measured by its turned sides', () => {
   expect(slot.photoDPI).toBeCloseTo((4000 / 300) * 25.4, 9);
 });
 
+test("a theme's own photo is always good enough", () => {
+  const { slot } = createSlot({ fileData: new FileData('sky', 'themePhoto') }, { photoDpiError: 100 });
+  expect(slot.validationStatus).toBe('ok');
+});
+
+test('a photo that runs over the trimmed edge lies as far outside as the lab cuts', () => {
+  const workspace = sampleWorkspace({ width: 100, height: 50, edgeWidthLeft: 5, edgeWidthTop: 5 });
+  workspace.pages.get(0)!.initSizeRects('joined');
+  const document = Object.assign(new ContentImageData(), { width: 1, height: 1, coordinateType: 'bleedBox' });
+  const slot = new ImageSlot(sampleEditor(sampleSegments({})).host, new Workspace(workspace), document);
+  expect(slot.placeOnPage).toEqual({ x: -0.05, y: -0.1, width: 1.05, height: 1.1, rotation: 0 });
+});
+
 test('a photo that is gone from the device counts as very blurred, and its slot keeps it', () => {
   const { slot, syncedPhotos } = createSlot({}, { photoDpiError: 100 });
   slot.updateSource('landscape');

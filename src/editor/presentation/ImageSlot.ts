@@ -120,6 +120,8 @@ export class ImageSlot {
 
   get validationStatus(): ImageSlotValidationStatus {
     if (!this.source) return ImageSlotValidationStatus.EMPTY;
+    // The lab has it in the size that it needs.
+    if (this.source.repository === RepositoryName.THEME_PHOTO) return ImageSlotValidationStatus.OK;
     const { photoDpiError = 0, photoDpiWarning = 0 } = this.workspace ?? {};
     const { photoDPI } = this;
     if (photoDPI < photoDpiError) return ImageSlotValidationStatus.VERY_LOW_QUALITY_PHOTO;

@@ -56,16 +56,18 @@ export const SlideBox = observer(function SlideBox({
       ]}
     >
       <SkinLayersUI layers={layers} editable={editable} />
-      <SlideUI
-        components={components}
-        background={slide.background}
-        workspacePage={workspacePage}
-        aspectRatio={slideAspectRatio}
-        editable={editable}
-        disabledDrag={disabledDrag}
-        activateFocusedOptionsOnImageSlotPress={activateFocusedOptionsOnImageSlotPress}
-        style={slideStyle && [slideStyle, slideStyle.position && { width: 'auto', height: 'auto' }]}
-      />
+      {workspacePage ? (
+        <SlideUI
+          components={components}
+          background={slide.background}
+          workspacePage={workspacePage}
+          aspectRatio={slideAspectRatio}
+          editable={editable}
+          disabledDrag={disabledDrag}
+          activateFocusedOptionsOnImageSlotPress={activateFocusedOptionsOnImageSlotPress}
+          style={slideStyle && [slideStyle, slideStyle.position && { width: 'auto', height: 'auto' }]}
+        />
+      ) : null}
       {showLeftInnerCoverText || showRightInnerCoverText ? (
         <NonEditablePageCaption side={showRightInnerCoverText ? 'right' : 'left'} />
       ) : null}

@@ -25,7 +25,7 @@ export type DrawnComponent = SlideComponent | GlobalComponent;
 interface SlideUIProps extends Omit<ViewProps, 'style' | 'children'> {
   components: readonly DrawnComponent[];
   background: SlideBackground;
-  workspacePage: WorkspacePage | undefined;
+  workspacePage: WorkspacePage;
   /** Width to height on the screen, where it isn't that of the page. */
   aspectRatio?: number;
   editable?: boolean;
@@ -39,7 +39,7 @@ export const SlideUI = observer(function SlideUI({
   components,
   background,
   workspacePage,
-  aspectRatio = workspacePage?.aspectRatio ?? 1,
+  aspectRatio = workspacePage.aspectRatio,
   editable = true,
   disabledDrag = false,
   activateFocusedOptionsOnImageSlotPress = false,
@@ -50,7 +50,7 @@ export const SlideUI = observer(function SlideUI({
   const { width, onLayout } = useViewWidth(view, `${aspectRatio}`);
   const { productFamily } = useStores().editorStore;
   const area = useMemo(() => ({ width: width ?? 0, aspectRatio }), [width, aspectRatio]);
-  const printWidth = UnitsUtil.mm2px(workspacePage?.widthInMM ?? 0, productFamily?.dpi ?? 0);
+  const printWidth = UnitsUtil.mm2px(workspacePage.widthInMM, productFamily?.dpi ?? 0);
   const scale = printWidth > 0 ? area.width / printWidth : 0;
   const { primary, secondary, applyPrimaryBackgroundToFullPage } = background;
   return (

@@ -21,7 +21,8 @@ const noLayers: readonly SkinLayer[] = [];
 /** What surrounds a slide, and where the slide lies in it. Without its place in the presentation a slide has no skin. */
 export function useSkin(slide: Slide, slideIndex?: number): SlideSkin {
   const { project, productFamily } = useStores().editorStore;
-  const { workspace } = slide;
+  // A slide that is still on the screen while its project is being closed has no format any more.
+  const workspace = project && slide.workspace;
   const parameters = project?.globalParameters;
   const productType = productFamily?.productType;
   return useMemo(() => {

@@ -6,7 +6,8 @@ import { useStores } from '@/stores/useStores';
 
 /** In milliseconds; each further pause is twice as long. */
 const firstPause = 1000;
-const longestPause = 60_000;
+/** The last one comes after a minute. Later the photo is asked for again when its slide is drawn anew. */
+const mostAttempts = 6;
 
 /** With less than full access the library hides photos that are still there. */
 async function isGone(photoId: string): Promise<boolean> {
@@ -30,7 +31,7 @@ export function useUnreadablePhoto(imageSlot: ImageSlot): { attempt: number; onE
 
   const onError = (event: object) => {
     const { source, photo } = imageSlot;
-    if (!source || !photo) return;
+    if (!source || !photo || attempt >= mostAttempts) return;
     const error = 'nativeEvent' in event ? event.nativeEvent : event;
     const check = async () => {
       if (!(await isGone(photo.id))) return setAttempt((last) => last + 1);
@@ -38,7 +39,7 @@ export function useUnreadablePhoto(imageSlot: ImageSlot): { attempt: number; onE
       editorStore.presentation?.removeDevicePhotoAndClearAllUnreachable(source.id);
     };
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => void check(), Math.min(firstPause * 2 ** attempt, longestPause));
+    timer.current = setTimeout(() => void check(), firstPause * 2 ** attempt);
   };
   return { attempt, onError };
 }
