@@ -1,5 +1,5 @@
 import { familyAttributes } from './attributes';
-import type { Family } from './families';
+import { type AttributeKey, type Family, hasAttribute } from './families';
 import { familySteps } from './steps';
 import { type DocumentContext, type Tagged, tagged } from './tagged';
 import { themes } from './themes';
@@ -43,8 +43,10 @@ export function productDocument(family: Family, productId: string, name: string)
   });
 }
 
-/** What is marked when the set-up opens. The engine itself finds the month with which a calendar begins. */
-const usualChoices = ({ setUp = [] }: Family) => ({
-  ...(setUp.flat().includes('theme') && { theme: themes[0]?.id }),
-  ...(setUp.flat().includes('paper') && { paper: 'smooth' }),
-});
+/** What is marked when somebody first chooses. The engine itself finds the month with which a calendar begins. */
+const usualChoices = (family: Family) =>
+  Object.fromEntries(
+    Object.entries({ theme: themes[0]!.id, paper: 'smooth', orientation: 'landscape', border: 'natural' }).filter(
+      ([key]) => hasAttribute(family, key as AttributeKey),
+    ),
+  );
