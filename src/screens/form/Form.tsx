@@ -7,6 +7,10 @@ export interface FormProps {
   children: (submit: () => void) => ReactNode;
   /** Between the rows, in points. */
   gap?: number;
+  /** As high as what is left of its parent. */
+  isFilling?: boolean;
 }
 
-export const Form = ({ onSubmit, children, gap }: FormProps) => <View style={{ gap }}>{children(onSubmit)}</View>;
+export const Form = ({ onSubmit, children, gap, isFilling = false }: FormProps) => (
+  <View style={{ gap, flexGrow: Number(isFilling) }}>{children(onSubmit)}</View>
+);

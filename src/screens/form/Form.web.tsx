@@ -2,7 +2,7 @@ import { useState, type SubmitEvent } from 'react';
 import type { FormProps } from './Form';
 
 /** Password managers fill, submit and remember only what stands in a real form and is really submitted. */
-export function Form({ onSubmit, children, gap }: FormProps) {
+export function Form({ onSubmit, children, gap, isFilling = false }: FormProps) {
   const [form, setForm] = useState<HTMLFormElement | null>(null);
   const handleSubmit = (event: SubmitEvent) => {
     event.preventDefault();
@@ -14,7 +14,7 @@ export function Form({ onSubmit, children, gap }: FormProps) {
       // The messages of the app stand beside the fields.
       noValidate
       onSubmit={handleSubmit}
-      style={{ display: 'flex', flexDirection: 'column', gap }}
+      style={{ display: 'flex', flexDirection: 'column', gap, flexGrow: Number(isFilling) }}
     >
       {children(() => form?.requestSubmit())}
       <input type="submit" hidden />

@@ -56,7 +56,9 @@ export const ExpressDeliveryActionScreen = withPayment(
             />
           </ScrollView>
           <BottomBar>
-            {canChangeDate ? <Button type="outline" title={resignationTitle} onPress={resign} /> : null}
+            {canChangeDate ? (
+              <Button type="outline" title={resignationTitle} style={{ width: 'auto' }} onPress={resign} />
+            ) : null}
             <Button
               title={canChangeDate ? t('deliveryExpress:confirmationButton.title') : resignationTitle}
               style={{ flex: 1 }}

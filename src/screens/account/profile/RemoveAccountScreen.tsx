@@ -36,6 +36,7 @@ export const RemoveAccountScreen = observer(function RemoveAccountScreen() {
           <Button
             type="outline"
             title={t('removeAccount:confirmButton.title')}
+            style={{ width: 'auto' }}
             onPress={() => void userStore.removeAccount()}
           />
         </BottomBar>

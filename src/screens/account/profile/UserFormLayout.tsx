@@ -21,12 +21,12 @@ interface UserFormLayoutProps {
 export const UserFormLayout = (props: UserFormLayoutProps) => (
   <LoadingStateSwitcher loadingState={props.loadingState} shouldRenderChildren tryAgainCallback={props.tryAgain}>
     <FormKeyboardAwareScrollView contentContainerStyle={{ flexGrow: 1 }}>
-      <Form onSubmit={props.submit}>
+      <Form onSubmit={props.submit} isFilling>
         {(sendForm) => (
           <>
-            <View style={{ padding: 16, paddingTop: 24, gap: 8 }}>{props.children(sendForm)}</View>
+            <View style={{ flexGrow: 1, padding: 16, paddingTop: 24, gap: 8 }}>{props.children(sendForm)}</View>
             <BottomBar>
-              <Button type="outline" title={props.cancelButtonTitle} onPress={props.cancel} />
+              <Button type="outline" title={props.cancelButtonTitle} style={{ width: 'auto' }} onPress={props.cancel} />
               <Button title={props.confirmButtonTitle} style={{ flex: 1 }} onPress={sendForm} />
             </BottomBar>
           </>
