@@ -10,6 +10,7 @@ export const router = {
   navigate: vi.fn(),
   dismiss: vi.fn(),
   dismissAll: vi.fn(),
+  dismissTo: vi.fn(),
   setParams: vi.fn(),
   canDismiss: () => true,
   canGoBack: () => true,

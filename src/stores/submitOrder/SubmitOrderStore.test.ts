@@ -1,0 +1,161 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EditorMode } from '@/common/EditorMode';
+import { LoadingState } from '@/common/LoadingState';
+import { installTexts } from '@/i18n/t';
+import { NavigationPromises } from '@/platform/navigationPromises';
+import { toast } from '@/platform/toast';
+import { callsOf, fakeServices } from '../../../tests/fakeServices';
+import { router } from '../../../tests/expo-router';
+import { SubmitOrderStore, type SubmitOrderStoreOwner } from './SubmitOrderStore';
+
+await installTexts('en', 'quillmere');
+const { LOADING, DONE, NO_CONNECTION } = LoadingState;
+
+const steps: string[] = [];
+const note =
+  <Result>(text: string, result?: Result) =>
+  () => {
+    steps.push(text);
+    return result as Result;
+  };
+
+beforeEach(() => {
+  steps.length = 0;
+  vi.restoreAllMocks();
+  vi.spyOn(toast, 'show').mockImplementation(({ text1 }) => void steps.push(text1));
+  router.dismissTo.mockImplementation((path: string) => steps.push(`open ${path}`));
+  router.push.mockImplementation((path: string) => steps.push(`open ${path}`));
+});
+
+interface Situation {
+  mode?: EditorMode;
+  isPrints?: boolean;
+  photos?: number;
+  pages?: number;
+  pagesSettings?: { pagesFrom?: number; pagesTo?: number };
+  minimum?: number;
+  isSignedIn?: boolean;
+  saves?: boolean;
+  addons?: { isAnyAddonAvailable: boolean; isEveryAddonSelected: boolean };
+}
+
+/** A book of 24 pages with 30 photos. */
+function openProject({ isPrints = false, isSignedIn = true, saves = true, ...situation }: Situation = {}) {
+  const order = { id: 5, sumPrice: { value: 9, currency: 'GBP' }, isAnyAddonAvailable: false, ...situation.addons };
+  const root = {
+    services: fakeServices(),
+    editorStore: {
+      mode: situation.mode ?? EditorMode.NEW,
+      product: { displayName: 'Classic' },
+      productFamily: { id: '114', productType: 'photobook' },
+      project: { id: 'p1', globalParameters: { pagesSettings: situation.pagesSettings } },
+      presentation: { numberOfUsedPhotos: situation.photos ?? 30, numberOfPages: situation.pages ?? 24 },
+      photosLimits: { min: situation.minimum ?? 0 },
+      projectPhotos: { getIds: () => ['a', 'b'] },
+      virtualProductHash: 'hash',
+      propositionId: 'proposition',
+      saveProjectLoadingState: saves ? DONE : NO_CONNECTION,
+      validation: { validateProject: note('validate', true) },
+      isProductType: () => isPrints,
+      saveProject: async () => note('save', saves)(),
+      setSaveProjectLoadingState: () => undefined,
+    },
+    cartStore: {
+      addOrder: async () => note('add to cart', order)(),
+      setAddOrderLoadingState: () => undefined,
+      clearCrossSellingPageAsVisited: note('offer more'),
+    },
+    authStore: { isSignedIn },
+    myProjectsStore: {
+      saveThatProjectWasAddedToCart: note('remember as ordered'),
+      removeLocalProject: note('forget the copy on the device'),
+    },
+    smartStore: {
+      crossSelling: {
+        generateProposition: async () => note('propose more')(),
+        removeProjectFromPropositions: note('forget the proposition'),
+      },
+    },
+  };
+  return { root, store: new SubmitOrderStore(root as unknown as SubmitOrderStoreOwner) };
+}
+
+test('a project is saved, put in the cart and kept no longer on the device before the cart shows', async () => {
+  const { store, root } = openProject();
+  await store.submitOrder();
+  expect(steps).toEqual([
+    'validate',
+    'save',
+    'add to cart',
+    'remember as ordered',
+    'forget the copy on the device',
+    'propose more',
+    'offer more',
+    'open /cart',
+  ]);
+  expect(store.submitOrderLoadingState).toBe(DONE);
+  expect(callsOf(root.services.analytics, 'addToCart')[0]?.[0]).toMatchObject({ af_price: 9, af_currency: 'GBP' });
+});
+
+test.each([
+  ['a new order with add-ons to choose', EditorMode.NEW, true, 'false'],
+  ['an order from the cart that lacks some', EditorMode.EDIT_FROM_CART, false, 'true'],
+  ['an order from the cart that has them all', EditorMode.EDIT_FROM_CART, true, undefined],
+])('%s leads on accordingly', async (_case, mode, isEveryAddonSelected, showOnlyNotSelected) => {
+  const { store } = openProject({ mode, addons: { isAnyAddonAvailable: true, isEveryAddonSelected } });
+  await store.submitOrder();
+  const addons = `open /cart/addons/5?showOnlyNotSelected=${showOnlyNotSelected}`;
+  expect(steps.filter((step) => step.startsWith('open'))).toEqual([
+    'open /cart',
+    ...(showOnlyNotSelected ? [addons] : []),
+  ]);
+});
+
+test('a proposition that was ordered is proposed no longer', async () => {
+  const { store } = openProject({ mode: EditorMode.EDIT_FROM_CROSS_SELLING });
+  await store.submitOrder();
+  expect(steps).toContain('forget the proposition');
+  expect(steps).not.toContain('propose more');
+});
+
+test.each<[string, Situation, string]>([
+  ['too few photos', { minimum: 32 }, 'Select at least 32 photos (2 more)'],
+  ['too many prints', { isPrints: true, pagesSettings: { pagesTo: 29 } }, 'Maximum number of photos reached'],
+  ['too many pages', { pagesSettings: { pagesTo: 22 } }, 'Maximum number of pages reached'],
+  ['too few pages', { pagesSettings: { pagesFrom: 26 } }, 'Minimum number of pages reached'],
+])('a project with %s is refused with a message and without progress', async (_case, situation, message) => {
+  const { store } = openProject(situation);
+  const submission = store.submitOrder();
+  expect(store.submitOrderLoadingState).toBe(DONE);
+  await submission;
+  expect(steps).toEqual([message]);
+});
+
+test('limits of 0 are none', async () => {
+  const { store } = openProject({ pagesSettings: { pagesFrom: 0, pagesTo: 0 } });
+  await store.submitOrder();
+  expect(steps.at(-1)).toBe('open /cart');
+});
+
+test('a guest signs in first, and one who does not stays in the editor', async () => {
+  const signIn = vi.spyOn(NavigationPromises, 'navigateWithPromise').mockResolvedValueOnce(false);
+  const { store } = openProject({ isSignedIn: false });
+  const submission = store.submitOrder();
+  expect(store.submitOrderLoadingState).toBe(LOADING);
+  await submission;
+  expect(steps).toEqual(['validate', 'Please sign in to continue']);
+  expect(store.submitOrderLoadingState).toBe(DONE);
+
+  signIn.mockResolvedValueOnce(true);
+  await store.submitOrder();
+  expect(steps.at(-1)).toBe('open /cart');
+});
+
+test('a save that fails ends the submission in its state, and the project is not ordered', async () => {
+  const { store } = openProject({ saves: false });
+  await store.submitOrder();
+  expect(steps).toEqual(['validate', 'save']);
+  expect(store.submitOrderLoadingState).toBe(NO_CONNECTION);
+  store.resetLoadingState();
+  expect(store.submitOrderLoadingState).toBe(DONE);
+});
