@@ -32,12 +32,13 @@ export function familySteps({ productType, setUp = [], inEditor = [] }: Family, 
     paper: texts.paper,
   };
   const place = (attributeId: AttributeKey) => ({ attributeId, placementHook: 'default' });
-  const chooser = (key: AttributeKey, templateName: string) =>
+  const chooser = (key: AttributeKey, templateName: string, isAlone = false) =>
     tagged('TemplatedStepComponentData', {
       name: '',
       ...place(key),
       templateName,
-      props: { title: titles[key], ...templateProps[key] },
+      // Alone on its step it would repeat the name of that.
+      props: { ...(!isAlone && { title: titles[key] }), ...templateProps[key] },
       goToNextStepOnChange: false,
       blockNextStep: false,
     });
@@ -55,9 +56,9 @@ export function familySteps({ productType, setUp = [], inEditor = [] }: Family, 
   const blank = setUp.map((keys, index) =>
     tagged('BlankStepData', {
       id: `set-up-${index + 1}`,
-      displayName: titles[keys[0]!],
+      displayName: keys.length > 1 ? texts.calendar : titles[keys[0]!],
       showInfoAboutLeavingProject: false,
-      components: keys.map((key) => chooser(key, templates[key] ?? 'yolMobileSelector')),
+      components: keys.map((key) => chooser(key, templates[key] ?? 'yolMobileSelector', keys.length === 1)),
     }),
   );
   const editor = tagged(editors[productType], {

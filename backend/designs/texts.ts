@@ -1,5 +1,7 @@
 /** What the editor asks before and during the design, in one language. */
 interface DesignTexts {
+  /** A step that asks for the look and the first month. */
+  calendar: string;
   theme: string;
   month: string;
   paper: string;
@@ -26,6 +28,7 @@ interface DesignTexts {
 export type ValueKey = keyof DesignTexts['values'];
 
 const en: DesignTexts = {
+  calendar: 'Your calendar',
   theme: 'Choose a look',
   month: 'First month',
   paper: 'Choose the paper',
@@ -48,6 +51,7 @@ const en: DesignTexts = {
   },
 };
 const de: DesignTexts = {
+  calendar: 'Ihr Kalender',
   theme: 'Stil wählen',
   month: 'Erster Monat',
   paper: 'Papier wählen',
@@ -70,6 +74,7 @@ const de: DesignTexts = {
   },
 };
 const it: DesignTexts = {
+  calendar: 'Il tuo calendario',
   theme: 'Scegli uno stile',
   month: 'Primo mese',
   paper: 'Scegli la carta',
@@ -92,6 +97,7 @@ const it: DesignTexts = {
   },
 };
 const fr: DesignTexts = {
+  calendar: 'Votre calendrier',
   theme: 'Choisissez un style',
   month: 'Premier mois',
   paper: 'Choisissez le papier',
@@ -114,6 +120,7 @@ const fr: DesignTexts = {
   },
 };
 const es: DesignTexts = {
+  calendar: 'Tu calendario',
   theme: 'Elige un estilo',
   month: 'Primer mes',
   paper: 'Elige el papel',
@@ -136,6 +143,7 @@ const es: DesignTexts = {
   },
 };
 const pl: DesignTexts = {
+  calendar: 'Twój kalendarz',
   theme: 'Wybierz motyw',
   month: 'Pierwszy miesiąc',
   paper: 'Wybierz papier',
@@ -158,6 +166,7 @@ const pl: DesignTexts = {
   },
 };
 const cs: DesignTexts = {
+  calendar: 'Váš kalendář',
   theme: 'Vyberte vzhled',
   month: 'První měsíc',
   paper: 'Vyberte papír',

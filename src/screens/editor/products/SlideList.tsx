@@ -6,6 +6,7 @@ import type { Slide } from '@/editor/presentation/Slide';
 import { renderWindow } from '@/screens/editor/pageList/renderWindow';
 import { DragCancelArea } from '@/screens/editor/slide/DragCancelArea';
 import { useStores } from '@/stores/useStores';
+import { useCardHeights } from './useCardHeights';
 
 interface SlideListProps {
   /** Must stay the same function, or every card is drawn anew with the list. */
@@ -22,16 +23,27 @@ export const SlideList = observer(function SlideList({
   renderSlide,
   isAnimated = false,
   footer,
-  paddingBottom = 24,
+  paddingBottom = gap,
 }: SlideListProps) {
-  const { presentation } = useStores().editorStore;
+  const { presentation, productFamily } = useStores().editorStore;
+  const slides = presentation?.slides ?? noSlides;
+  const { getItemLayout, getCardHeight, onCardLayout } = useCardHeights(slides, productFamily?.productType);
   return (
     <DragCancelArea>
       <Animated.FlatList
-        data={presentation?.slides}
+        data={slides}
         keyExtractor={getId}
-        renderItem={({ item, index }) => renderSlide(item, index)}
-        ItemSeparatorComponent={Gap}
+        renderItem={({ item, index }) => (
+          <View style={{ height: getCardHeight(index) }}>
+            <View
+              onLayout={({ nativeEvent }) => onCardLayout(index, nativeEvent.layout.height)}
+              style={{ paddingBottom: gap }}
+            >
+              {renderSlide(item, index)}
+            </View>
+          </View>
+        )}
+        getItemLayout={getItemLayout}
         ListFooterComponent={footer}
         itemLayoutAnimation={isAnimated ? LinearTransition : undefined}
         // Enough for the first screen: each card is a whole drawing.
@@ -42,7 +54,7 @@ export const SlideList = observer(function SlideList({
           justifyContent: 'center',
           paddingHorizontal: 20,
           paddingTop: 24,
-          paddingBottom,
+          paddingBottom: paddingBottom - (footer ? 0 : gap),
         }}
       />
     </DragCancelArea>
@@ -50,4 +62,6 @@ export const SlideList = observer(function SlideList({
 });
 
 const getId = ({ id }: Slide) => id;
-const Gap = () => <View style={{ height: 32 }} />;
+const noSlides: readonly Slide[] = [];
+/** In points, below each card. */
+const gap = 32;

@@ -22,7 +22,8 @@ export const PrintsEditor = observer(function PrintsEditor() {
 
   return (
     <>
-      <SlideList renderSlide={renderPrint} isAnimated />
+      {/* The sheet covers the end of the list. */}
+      <SlideList renderSlide={renderPrint} isAnimated paddingBottom={isActive ? 160 : undefined} />
       <DataBottomSheet
         ref={settings}
         title={t(

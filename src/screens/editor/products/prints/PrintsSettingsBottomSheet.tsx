@@ -6,6 +6,7 @@ import { Button } from '@/ui/components/controls/Button';
 import { Check } from '@/ui/components/controls/Check';
 import { BodyBold, BodyNormal } from '@/ui/components/text/Typography';
 import { Touchable } from '@/ui/components/touch/Touchable';
+import { useTheme } from '@/ui/theme/ThemeProvider';
 import { SelectedPrintsOptions } from './SelectedPrintsOptions';
 
 const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 32 } as const;
@@ -13,11 +14,12 @@ const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space
 /** Which prints are selected, and what can be done with them. */
 export const PrintsSettingsBottomSheet = observer(function PrintsSettingsBottomSheet() {
   const { slideSelection } = useStores().editorStore;
+  const { text } = useTheme();
   const { areAllSelected } = slideSelection;
   const count = slideSelection.selectedSlides.size;
   const selectAll = t('editor:printsEditionBottomSheetSelectAll.text');
   return (
-    <View style={{ gap: 8, paddingHorizontal: 16 }}>
+    <View style={{ gap: 8, paddingHorizontal: 16, paddingBottom: 16 }}>
       <Touchable
         role="checkbox"
         aria-checked={areAllSelected}
@@ -38,6 +40,7 @@ export const PrintsSettingsBottomSheet = observer(function PrintsSettingsBottomS
             title={t('editor:printsEditionBottomSheetButtonUnselectAll.text')}
             disabled={count === 0}
             onPress={() => slideSelection.unselectAll()}
+            textStyle={{ fontSize: text.bodyBold.fontSize }}
             style={{ width: 'auto' }}
           />
         </View>

@@ -17,7 +17,7 @@ export const SimpleEditor = observer(function SimpleEditor() {
     <SlideList
       renderSlide={renderPage}
       footer={
-        <View style={{ gap: 24, paddingTop: 24 }}>
+        <View style={{ gap: 24 }}>
           {selectors.map((stepComponent) => (
             <EditorStepPresentationSelectorTiledListMedium key={stepComponent.id} stepComponent={stepComponent} />
           ))}
