@@ -6,16 +6,22 @@ import { HeaderCartButton } from './HeaderCartButton';
 
 interface SectionStackProps {
   title: string;
+  /** For the cart itself. */
+  withoutCartButton?: boolean;
   /** The section's further screens. */
   children?: ReactNode;
 }
 
 /** The stack of a section of the drawer. */
-export const SectionStack = ({ title, children }: SectionStackProps) => (
+export const SectionStack = ({ title, withoutCartButton = false, children }: SectionStackProps) => (
   <Stack screenOptions={useDefaultHeaderOptions()}>
     <Stack.Screen
       name="index"
-      options={{ title, headerLeft: () => <HeaderDrawerButton />, headerRight: () => <HeaderCartButton /> }}
+      options={{
+        title,
+        headerLeft: () => <HeaderDrawerButton />,
+        headerRight: withoutCartButton ? undefined : () => <HeaderCartButton />,
+      }}
     />
     {children}
   </Stack>

@@ -371,6 +371,11 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
     this.summaryErrorCode = null;
   }
 
+  /** After a failed search for a company by its tax number. */
+  resetInvoiceLookUp(): void {
+    this.fetchInvoiceDataLoadingState = DONE;
+  }
+
   toServerJSON() {
     return {
       id: this.id,

@@ -2,7 +2,7 @@ import { flow, makeAutoObservable, observableRef } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
 import { t } from '@/i18n/t';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { toast } from '@/platform/toast';
 import type { ApiResponse } from '@/services/api/ApiResponse';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
@@ -179,7 +179,7 @@ export class PromoCodes {
     }
     if (quantityLeft < orders.length) {
       const params = { promoCodeInfo: JSON.stringify(verification), promoCode: code };
-      router.navigate({ pathname: '/cart/promo-code-product-picker', params } as unknown as Href);
+      router.navigate({ pathname: '/cart/promo-code-product-picker', params });
     }
     return undefined;
   }

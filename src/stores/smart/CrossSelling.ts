@@ -1,18 +1,132 @@
-/** Propositions made of the photos of a project in the cart. There are none yet. */
+import { flow, makeAutoObservable, observableRef } from 'mobx';
+import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
+import { AnalyticsEventType } from '@/common/AnalyticsEventType';
+import { EditorProductGroupUtil } from '@/common/EditorProductGroupUtil';
+import { LoadingState } from '@/common/LoadingState';
+import { OfferProductGroup } from '@/common/OfferProductGroup';
+import { wait } from '@/common/wait';
+import { ErrorHandler } from '@/services/api/ErrorHandler';
+import type { AppServices } from '@/services/AppServices';
+import { type CreationVariantJson, RecommendationType } from './CreationVariant';
+import { ProjectProposition, type ProjectPropositionJson } from './ProjectProposition';
+
+export interface CrossSellingOwner {
+  readonly services: Pick<AppServices, 'api' | 'storage' | 'errorTracking' | 'analytics'>;
+  readonly photoStore: {
+    readonly sync: {
+      readonly syncedPhotos: ReadonlyMap<
+        string,
+        { readonly creationTime: number; readonly analysis?: { readonly score?: number | null } | null }
+      >;
+    };
+  };
+  readonly cartStore: {
+    readonly orders: readonly { readonly uuid: string }[];
+    markCrossSellingPageAsVisited(): void;
+  };
+}
+
+type SyncedPhotos = CrossSellingOwner['photoStore']['sync']['syncedPhotos'];
+
+/** Propositions made of the photos of a project in the cart. */
 export class CrossSelling {
-  readonly projectPropositions: readonly unknown[] = [];
+  /** The newest first. */
+  projectPropositions: readonly ProjectProposition[] = [];
+  generatingPropositionsLoadingState: LoadingState = LoadingState.DONE;
 
-  constructor(readonly rootStore: object) {}
+  constructor(readonly rootStore: CrossSellingOwner) {
+    makeAutoObservable(this, { rootStore: false, projectPropositions: observableRef }, { autoBind: true });
+  }
 
-  /** Of the photos of a project that was put in the cart. */
-  async generateProposition(
-    _virtualProductHash: string | null,
-    _photoIds: readonly string[],
-    _projectId: string,
-  ): Promise<void> {}
+  /** `photoIds` are those of the project; they get sorted. */
+  generateProposition = flow(function* (
+    this: CrossSelling,
+    virtualProductHash: string | null,
+    photoIds: string[],
+    projectId: string,
+  ) {
+    if (!virtualProductHash) return;
+    const { api, errorTracking, analytics } = this.rootStore.services;
+    this.generatingPropositionsLoadingState = LoadingState.LOADING;
+    try {
+      const response = yield* wait(
+        api.getCrossSellingRecommendations<{ options?: CreationVariantJson[] }>(virtualProductHash),
+      );
+      if (!response.ok) {
+        ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
+        return;
+      }
+      this.addPropositions(response.data?.options ?? [], photoIds, projectId);
+      const tags = [AnalyticsEventTag.SMART, AnalyticsEventTag.CROSS_SELLING];
+      analytics.logEvent(AnalyticsEventType.EVENT, tags, 'Propositions generated', {
+        count: this.projectPropositions.length,
+      });
+    } catch (error) {
+      // The order stands; it only has nothing beside it.
+      errorTracking.logError(error);
+    } finally {
+      this.generatingPropositionsLoadingState = LoadingState.DONE;
+    }
+  });
 
   /** After every answer about the cart. */
-  loadSavedPropositionsAndClearThemFromObsolete(): void {}
+  loadSavedPropositionsAndClearThemFromObsolete(): void {
+    const { services, cartStore } = this.rootStore;
+    const stored = services.storage.getProjectPropositions() as ProjectPropositionJson[];
+    const known = new Map(this.projectPropositions.map((proposition) => [proposition.id, proposition]));
+    const projects = new Set(cartStore.orders.map(({ uuid }) => uuid));
+    const now = Date.now();
+    const kept = stored.filter(
+      ({ photoIds, creationVariant, expiresAt, connectedProjectId }) =>
+        photoIds.length >= creationVariant.imageSlotsNumber &&
+        !(expiresAt && new Date(expiresAt).getTime() < now) &&
+        projects.has(connectedProjectId),
+    );
+    const isSame =
+      kept.length === known.size && kept.every(({ id }, index) => this.projectPropositions[index]?.id === id);
+    // Those on the screen stay the same objects, with their measured pictures.
+    if (!isSame) {
+      this.projectPropositions = kept.map((json) => known.get(json.id) ?? ProjectProposition.fromServerJSON(json));
+    }
+    if (kept.length !== stored.length) services.storage.updateProjectPropositions(kept);
+  }
 
-  removeProjectFromPropositions(_propositionId: string): void {}
+  removeProjectFromPropositions(propositionId: string): void {
+    this.hold(this.projectPropositions.filter(({ id }) => id !== propositionId));
+    this.rootStore.cartStore.markCrossSellingPageAsVisited();
+  }
+
+  /** `photoIds` are sorted by score. */
+  choosePhotosForProposition(photoIds: readonly string[], template: CreationVariantJson): string[] {
+    const isPhotobook =
+      EditorProductGroupUtil.mapProductGroup(template.variant.productGroup) === OfferProductGroup.PHOTOBOOK;
+    const isSmartBook = isPhotobook && template.type === RecommendationType.SMART;
+    const count = template.imageSlotsNumber * (isSmartBook ? 2 : 1);
+    return photoIds.slice(0, count).sort((first, second) => this.sortByCreationTime(first, second));
+  }
+
+  sortByCreationTime(first: string, second: string): number {
+    const { syncedPhotos } = this.rootStore.photoStore.sync;
+    const timeOf = (id: string) => syncedPhotos.get(id)?.creationTime ?? 0;
+    return timeOf(first) - timeOf(second);
+  }
+
+  private addPropositions(templates: readonly CreationVariantJson[], photoIds: string[], projectId: string): void {
+    const scoreOf = getScore(this.rootStore.photoStore.sync.syncedPhotos);
+    photoIds.sort((first, second) => scoreOf(first) - scoreOf(second));
+    const made = templates
+      .filter(({ imageSlotsNumber }) => imageSlotsNumber <= photoIds.length)
+      .map(
+        (template) => new ProjectProposition(template, this.choosePhotosForProposition(photoIds, template), projectId),
+      );
+    if (templates.length) this.hold([...made.reverse(), ...this.projectPropositions]);
+  }
+
+  private hold(propositions: readonly ProjectProposition[]): void {
+    this.projectPropositions = propositions;
+    const plain = propositions.map((proposition) => proposition.toServerJSON());
+    this.rootStore.services.storage.updateProjectPropositions(plain);
+  }
 }
+
+const getScore = (photos: SyncedPhotos) => (id: string) => photos.get(id)?.analysis?.score || 0;

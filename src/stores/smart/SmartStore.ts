@@ -1,10 +1,10 @@
 import { flow, makeAutoObservable } from 'mobx';
 import { wait } from '@/common/wait';
 import { AutoCreation, type AutoCreationOwner } from './AutoCreation';
-import { CrossSelling } from './CrossSelling';
+import { CrossSelling, type CrossSellingOwner } from './CrossSelling';
 import { ThumbnailGeneration } from './ThumbnailGeneration';
 
-export type SmartStoreOwner = AutoCreationOwner;
+export type SmartStoreOwner = AutoCreationOwner & CrossSellingOwner;
 
 /** Owns what proposes projects by itself. */
 export class SmartStore {

@@ -13,4 +13,3 @@ export const RegionStack = () => (
 
 // Sections that are still to be built.
 export const AutoCreationStack = () => <SectionStack title={t('autoCreation:header.title')} />;
-export const CartStack = () => <SectionStack title={t('cart:header.title')} />;

@@ -1,1 +1,6 @@
-export { CartStack as default } from '@/screens/shell/pages/sectionStacks';
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
+
+export default deferredScreen('CartStack');
+
+// Below steps that are opened by their address.
+export const unstable_settings = { initialRouteName: 'index' };

@@ -1,0 +1,40 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import type { Order } from '@/stores/cart/Order';
+import { useStores } from '@/stores/useStores';
+import { CartItemAddonSection } from './CartItemAddonSection';
+import { CartItemCore } from './CartItemCore';
+import { useCartItemComponents } from './useCartItemComponents';
+
+interface CartItemProps {
+  order: Order;
+  onPressMoreButton?: (order: Order) => void;
+  editable?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** An order of the cart. A tap chooses whether it is ordered now. */
+export const CartItem = observer(function CartItem({
+  order,
+  onPressMoreButton,
+  editable = true,
+  style,
+}: CartItemProps) {
+  const { cartStore } = useStores();
+  const slots = useCartItemComponents(cartStore, order, editable, onPressMoreButton);
+  return (
+    <Pressable
+      accessible={false}
+      disabled={!editable}
+      onPress={() => cartStore.toggleOrderSelection(order)}
+      style={style}
+    >
+      <CartItemCore
+        order={order}
+        editable={editable}
+        footer={editable ? <CartItemAddonSection order={order} /> : undefined}
+        {...slots}
+      />
+    </Pressable>
+  );
+});

@@ -1,0 +1,73 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { observer } from 'mobx-react-lite';
+import { useController, useForm } from 'react-hook-form';
+import { Keyboard, View } from 'react-native';
+import { z } from 'zod';
+import { t } from '@/i18n/t';
+import { haptics } from '@/platform/haptics';
+import { useStores } from '@/stores/useStores';
+import { Button } from '@/ui/components/controls/Button';
+import { TextInput } from '@/ui/components/inputs/TextInput';
+import { Icon } from '@/ui/components/pictures/Icon';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+
+const schema = z.object({ promoCode: z.string().min(1, { error: () => t('promoCode:emptyInputError.text') }) });
+
+const buttonWidth = 72;
+
+export const PromoCodeInput = observer(function PromoCodeInput() {
+  const { cartStore } = useStores();
+  const { color, input, button } = useTheme();
+  const { control, handleSubmit, setError, clearErrors, reset } = useForm({
+    resolver: zodResolver(schema),
+    mode: 'onChange',
+    defaultValues: { promoCode: '' },
+  });
+  const { field, fieldState } = useController({ control, name: 'promoCode' });
+
+  const apply = async ({ promoCode }: z.infer<typeof schema>) => {
+    Keyboard.dismiss();
+    if (!cartStore.selectionState.some(({ selected }) => selected)) {
+      setError('promoCode', { message: t('promoCode:noOrderSelectedError.text') });
+      return;
+    }
+    const refusal = await cartStore.promoCodes.verifyAndApplyPromoCode(promoCode);
+    if (refusal) setError('promoCode', { message: refusal.message || ' ' });
+    else reset();
+  };
+  const submit = () => void handleSubmit(apply, () => haptics.error())();
+
+  const corner = button.primary.box.borderRadius;
+  return (
+    <View>
+      <TextInput
+        ref={field.ref}
+        value={field.value}
+        onChangeText={(text) => field.onChange(text.toUpperCase())}
+        onBlur={() => {
+          field.onBlur();
+          if (!field.value) clearErrors('promoCode');
+        }}
+        placeholder={t('promoCode:promoCodeInput.placeholder')}
+        withValidation
+        hideCheckMark
+        errorMessage={fieldState.error?.message}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        inputMode="text"
+        returnKeyType="send"
+        submitBehavior={field.value ? 'blurAndSubmit' : 'submit'}
+        onSubmitEditing={submit}
+        inputBoxStyle={{ paddingRight: buttonWidth + 8, borderTopRightRadius: corner, borderBottomRightRadius: corner }}
+      />
+      <Button
+        type="secondary"
+        accessibilityLabel={t('promoCode:submitButton.accessibilityLabel')}
+        leftIcon={<Icon name="icon_arrow_right_long" size={24} color={color.white} />}
+        loadingState={cartStore.promoCodes.verifyPromoCodeLoadingState}
+        style={{ position: 'absolute', top: 0, right: 0, width: buttonWidth, height: input.box.height }}
+        onPress={submit}
+      />
+    </View>
+  );
+});

@@ -1,0 +1,47 @@
+import { useMemo } from 'react';
+import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
+import { AnalyticsEventType } from '@/common/AnalyticsEventType';
+import { t } from '@/i18n/t';
+import { router } from '@/platform/router';
+import { toast } from '@/platform/toast';
+import type { RootStore } from '@/stores/RootStore';
+import { useStores } from '@/stores/useStores';
+
+function reportCheckout({ cartStore, services }: Pick<RootStore, 'cartStore' | 'services'>): void {
+  const { prices, selectedOrdersProductsIdsAndQuantities: products } = cartStore;
+  services.analytics.beginCheckout({
+    af_content_id: products.map(({ id }) => id),
+    af_quantity: products.map(({ quantity }) => quantity),
+    af_currency: prices?.orders.currency ?? '',
+    af_price: prices?.orders.value ?? 0,
+  });
+  const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.CART];
+  services.analytics.logEvent(AnalyticsEventType.EVENT, tags, 'Order cart', {
+    cartId: cartStore.id,
+    cartNumber: cartStore.cartNumber,
+    prices: prices?.toServerJSON(),
+    state: cartStore.selectionState,
+  });
+}
+
+/** The way from the cart to the checkout: the suggestions come first, once a cart. */
+export function useSubmitCart() {
+  const { cartStore, services } = useStores();
+  return useMemo(() => {
+    const submit = async (isReplacing: boolean): Promise<void> => {
+      if (!cartStore.isAnyOrderSelected) {
+        toast.show({ type: 'warning', text1: t('cart:selectOrderToast.text') });
+        return;
+      }
+      if (!(await cartStore.validateSelectedOrders()) || cartStore.cartExclusionsMessage) return;
+      if (!cartStore.shouldSkipCrossSellingPage) {
+        router.navigate('/cart/cross-selling-products');
+        return;
+      }
+      reportCheckout({ cartStore, services });
+      if (isReplacing) router.replace('/cart/delivery-providers');
+      else router.navigate('/cart/delivery-providers');
+    };
+    return { submitOrder: () => submit(false), submitOrderWithReplace: () => submit(true) };
+  }, [cartStore, services]);
+}

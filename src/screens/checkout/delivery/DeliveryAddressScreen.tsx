@@ -1,0 +1,1 @@
+export { NotThereYetScreen as DeliveryAddressScreen } from '@/screens/shell/NotThereYetScreen';

@@ -1,0 +1,1 @@
+export { NotThereYetScreen as DeliveryProvidersScreen } from '@/screens/shell/NotThereYetScreen';

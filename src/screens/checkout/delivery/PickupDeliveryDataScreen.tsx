@@ -1,0 +1,1 @@
+export { NotThereYetScreen as PickupDeliveryDataScreen } from '@/screens/shell/NotThereYetScreen';

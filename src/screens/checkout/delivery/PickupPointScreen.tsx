@@ -1,0 +1,1 @@
+export { NotThereYetScreen as PickupPointScreen } from '@/screens/shell/NotThereYetScreen';

@@ -1,0 +1,1 @@
+export { NotThereYetScreen as SelectPickupPointScreen } from '@/screens/shell/NotThereYetScreen';

@@ -1,0 +1,1 @@
+export { NotThereYetScreen as CartSummaryScreen } from '@/screens/shell/NotThereYetScreen';

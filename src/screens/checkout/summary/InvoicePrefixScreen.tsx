@@ -1,0 +1,1 @@
+export { NotThereYetScreen as InvoicePrefixScreen } from '@/screens/shell/NotThereYetScreen';

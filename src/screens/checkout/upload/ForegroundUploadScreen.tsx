@@ -1,0 +1,1 @@
+export { NotThereYetScreen as ForegroundUploadScreen } from '@/screens/shell/NotThereYetScreen';

@@ -1,0 +1,1 @@
+export { NotThereYetScreen as UploadErrorScreen } from '@/screens/shell/NotThereYetScreen';
