@@ -12,11 +12,12 @@ export function EllipseUI({ ellipse, zIndex }: { ellipse: Presentation.Ellipse; 
   const area = use(SlideArea);
   const { width, height } = getSizeOnScreen(ellipse, area);
   const strokeWidth = getHalfShorterSide(ellipse, area) * borderWidth;
-  // Half of the border lies outside of the ellipse's own box.
-  const surface = { width: width + strokeWidth, height: height + strokeWidth };
+  // Half of the border lies outside of the ellipse's own box, and browsers round the surface to whole pixels.
+  const margin = strokeWidth / 2 + 1;
+  const surface = { width: width + 2 * margin, height: height + 2 * margin };
   return (
     <Box testID="EllipseUI" isTouchable style={{ ...getFrameStyle(ellipse), zIndex }}>
-      <Svg {...surface} style={{ position: 'absolute', left: -strokeWidth / 2, top: -strokeWidth / 2 }}>
+      <Svg {...surface} style={{ position: 'absolute', left: -margin, top: -margin }}>
         <Ellipse
           cx={surface.width / 2}
           cy={surface.height / 2}

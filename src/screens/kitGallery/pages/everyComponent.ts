@@ -20,7 +20,10 @@ const text = (box: Box, words: string, fields: Partial<VarnelLabelData> = {}) =>
 
 const paragraph = 'We left before sunrise and had the whole shore to ourselves until noon.';
 
-/** Photos in all quarter turns, below them the same mirrored, and two that lie askew. */
+/** Slots that are filled in a way of their own. */
+export const slotIds = { empty: 'empty', blurred: 'blurred' };
+
+/** Photos in all quarter turns, below them the same mirrored, two that lie askew, and two slots that need attention. */
 const photos = (): CompData[] => [
   ...[0, 1, 2, 3].flatMap((imageRotated) =>
     [false, true].map((imageFlippedHorizontally) =>
@@ -32,6 +35,8 @@ const photos = (): CompData[] => [
   ),
   place(new ContentImageData(), [0.05, 0.52, 0.15, 0.2, -8]),
   place(new ContentImageData(), [0.29, 0.49, 0.15, 0.2, 12], { imageRotated: 1 }),
+  place(new ContentImageData(), [0.24, 0.78, 0.1, 0.19], { id: slotIds.empty }),
+  place(new ContentImageData(), [0.36, 0.78, 0.1, 0.19], { id: slotIds.blurred }),
 ];
 
 const texts = (): CompData[] => [

@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx';
+import { Rect } from '@/common/Rect';
 import { EditorType } from '@/common/EditorType';
 import type { Variant } from '@/common/offer/Variant';
 import { CalendarEventMarkerType } from '@/editor/kinds/CalendarEventMarkerType';
@@ -7,7 +8,7 @@ import { ProjectSource } from '@/editor/kinds/ProjectSource';
 import type { Slide } from '@/editor/presentation/Slide';
 import { EditorStore } from '@/editor/store/EditorStore';
 import type { RootStore } from '@/stores/RootStore';
-import { drawEveryComponent } from './everyComponent';
+import { drawEveryComponent, slotIds } from './everyComponent';
 import type { SampleProduct } from './sampleProducts';
 import { shopPictures } from './shopPictures';
 
@@ -100,7 +101,8 @@ function fill({ presentation, projectPhotos }: EditorStore, photoIds: readonly s
       const photoId = photoIds[index % photoIds.length]!;
       projectPhotos.add(photoId);
       // Theme photos stay.
-      if (!slot.source) slot.updateSource(photoId);
+      if (!slot.source && slot.id !== slotIds.empty) slot.updateSource(photoId);
+      if (slot.id === slotIds.blurred) slot.updateImageRect(Rect.create({ x: 0.4, y: 0.4, width: 0.03, height: 0.04 }));
     });
     const texts = presentation.slides.flatMap((slide) => slide.texts);
     texts.forEach((text, index) => {
