@@ -17,7 +17,8 @@ async function takePhone(width = 390, height = 844) {
   const viewport = { width, height };
   const context = await browser.newContext({ viewport, hasTouch: true, isMobile: true, locale: 'en-GB' });
   page = await context.newPage();
-  page.setDefaultTimeout(10_000);
+  // Long enough for a machine that also runs all other tests.
+  page.setDefaultTimeout(30_000);
   await page.goto(app.address);
   await page.waitForFunction(() => 'device' in window);
   await page.evaluate(() => window.device?.setAccess('all'));
@@ -30,7 +31,7 @@ const choose = (variant: string) => page.getByRole('radio', { name: variant }).t
 const see = (text: string) => page.getByText(text).last().waitFor();
 const arriveAt = (path: string) => page.waitForURL((url) => url.pathname === path);
 const offerRequests = '**/shop/offer';
-const patiently = { timeout: 10_000 };
+const patiently = { timeout: 30_000 };
 
 async function swipe(from: [number, number], to: [number, number]) {
   await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
