@@ -1,16 +1,24 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
 import { SlideLayerDepth } from '@/editor/kinds/SlideLayerDepth';
 import { useStores } from '@/stores/useStores';
 import { FullScreenLoadingProgress } from '@/ui/components/displays/FullScreenLoadingProgress';
+
+/** In milliseconds: most layouts are there before, and a progress that only flashes would disturb. */
+const patience = 300;
 
 /** Covers its parent while a layout is being applied: what is changed in that time would be lost. */
 export const LayoutProgress = observer(function LayoutProgress() {
   const { assets } = useStores().editorStore;
   if (!assets?.isApplyingLayout) return null;
   return (
-    <View style={[StyleSheet.absoluteFill, { zIndex: SlideLayerDepth.PRESENTATION_PAGE_BUTTON + 1 }]}>
+    <Animated.View
+      testID="LayoutProgress"
+      entering={FadeIn.delay(patience)}
+      style={[StyleSheet.absoluteFill, { zIndex: SlideLayerDepth.PRESENTATION_PAGE_BUTTON + 1 }]}
+    >
       <FullScreenLoadingProgress />
-    </View>
+    </Animated.View>
   );
 });

@@ -9,6 +9,7 @@ import { SlideEditorOptionsBottomSheet } from '@/screens/editor/sheets/SlideEdit
 import { maxTextSheetHeight, TextEditorBottomSheet } from '@/screens/editor/sheets/TextEditorBottomSheet';
 import { useRegisteredSheet } from '@/screens/editor/sheets/useRegisteredSheet';
 import { BottomSheetRegisteredModals } from '@/screens/editor/slide/BottomSheetRegisteredModals';
+import { useStores } from '@/stores/useStores';
 import { DataBottomSheet, type DataBottomSheetHandle } from '@/ui/components/sheets/DataBottomSheet';
 
 interface SlideEditorBottomSheetProps {
@@ -25,9 +26,15 @@ export const SlideEditorBottomSheet = observer(function SlideEditorBottomSheet({
   layoutsAreAvailable,
   onBottomSheetChange,
 }: SlideEditorBottomSheetProps) {
+  const { editorStore } = useStores();
   const options = useRegisteredSheet<Slide>(BottomSheetRegisteredModals.SLIDE_EDITOR_OPTIONS);
   const textEditor = useRegisteredSheet<readonly Text[]>(BottomSheetRegisteredModals.SLIDE_TEXT_EDITOR);
   const layoutPicker = useRef<DataBottomSheetHandle<Slide>>(null);
+  const openTextEditor = () => {
+    // The new layout brings new texts; a word written into the old ones would be lost.
+    if (editorStore.assets?.isApplyingLayout) return;
+    textEditor.current?.presentWithData(slide.texts.filter(({ isEditable }) => isEditable));
+  };
   // Read here: what a sheet shows is drawn by itself, which observes nothing.
   const { isEditableTextAvailable } = slide;
   const shared = { backdropOpacity: 0.2, stackBehavior: 'push', onChange: onBottomSheetChange } as const;
@@ -39,9 +46,7 @@ export const SlideEditorBottomSheet = observer(function SlideEditorBottomSheet({
         title={t('slideEditor:slideOptionsBottomSheetTitle.text')}
         renderContent={() => (
           <SlideEditorOptionsBottomSheet
-            openTextEditor={() =>
-              textEditor.current?.presentWithData(slide.texts.filter(({ isEditable }) => isEditable))
-            }
+            openTextEditor={openTextEditor}
             openLayoutPicker={() => layoutPicker.current?.presentWithData(slide)}
             isTextEditorAvailable={isEditableTextAvailable}
             isLayoutPickerAvailable={layoutsAreAvailable}
