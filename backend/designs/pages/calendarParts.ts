@@ -26,6 +26,7 @@ const layouts = (accent: number): Record<MonthDays['layout'], Tagged> => {
     ruledGrid: tagged('GridCalendarLayoutData', {
       type: 'gridLayout',
       ...lines,
+      weekDayNamesVerticalAlign: 'middle',
       cellTopPadding: 0.1,
       nameDaysHeight: 0.45,
       cellTextWidth: 0.9,
