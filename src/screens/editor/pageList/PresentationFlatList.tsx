@@ -97,6 +97,7 @@ function SnappingList<Item>({
   const scale = (width - marginHorizontal) / (width - 2 * marginHorizontal);
   const padding = (heights.container - length) / 2;
   const { scrollY, listProps } = useSnappingScroll({
+    list,
     length,
     count: data.length,
     padding,
@@ -104,17 +105,18 @@ function SnappingList<Item>({
     onRest: onFocusItemIndex,
   });
 
-  const measuredWidth = useRef(width);
+  const sample = useRef({ width: width - 2 * marginHorizontal, height: heights.item });
   const onItemLayout = ({ nativeEvent }: LayoutChangeEvent, index: number) => {
-    const { height } = nativeEvent.layout;
-    if (!height) return;
-    if (measuredWidth.current !== width) {
+    const { layout } = nativeEvent;
+    const { current } = sample;
+    if (!layout.height) return;
+    if (Math.round(layout.width) !== Math.round(current.width)) {
       // The window has another width now, and with it all items have another height.
-      measuredWidth.current = width;
-      onMeasure('item', height);
-    } else if (Math.abs(Math.round(height + heights.above + heights.below) - length) > 0.01) {
+      sample.current = layout;
+      onMeasure('item', layout.height);
+    } else if (Math.round(layout.height) !== Math.round(current.height)) {
       console.error(
-        `The cell of item ${index} is ${length} high, its content ${height + heights.above + heights.below}. ` +
+        `The cell of item ${index} is made for an item ${current.height} high, which measures ${layout.height}. ` +
           'PresentationFlatList works correctly only with items of fixed height.',
       );
     }

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { type LayoutChangeEvent, View, type ViewStyle } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { getCellFocus, getExtraOpacity, isExtraTouchable } from './cellFocus';
+import { getCellFocus } from './cellFocus';
+import { getExtraLook } from './extraLook';
 
 export type RenderListItem<Item> = (item: Item, index: number) => ReactNode;
 
@@ -44,10 +45,7 @@ export function PresentationFlatListItem<Item>({
     // In focus, item and extra views are centred together.
     return { transform: [{ scale: 1 + (scale - 1) * focus }, { translateY: ((above - below) / 2) * focus }] };
   });
-  const extraStyle = useAnimatedStyle(() => {
-    const focus = getCellFocus(scrollY.get(), index, length);
-    return { opacity: getExtraOpacity(focus), pointerEvents: isExtraTouchable(focus) ? 'auto' : 'none' };
-  });
+  const extraStyle = useAnimatedStyle(() => getExtraLook(getCellFocus(scrollY.get(), index, length)));
   return (
     <View style={{ height: length, marginHorizontal }}>
       <Animated.View style={[{ height: length, justifyContent: 'center' }, moving, cellStyle]}>

@@ -1,8 +1,11 @@
+import type { RefObject } from 'react';
 import type { FlatListProps } from 'react-native';
 import { type SharedValue, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import type { SlideListHandle } from '@/editor/kinds/viewHandles';
 
 export interface SnappingOptions {
+  list: RefObject<SlideListHandle | null>;
   /** Of every cell. */
   length: number;
   count: number;

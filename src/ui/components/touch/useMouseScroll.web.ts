@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 import { cancelPress } from './cancelPress';
+import { holdSnapping, restAt } from './heldSnapping';
+import { snapWheel } from './snapWheel';
 import type { useMouseScroll as useMouseScrollOnPhones } from './useMouseScroll';
 
 /** Points that a mouse may move while it only clicks. */
@@ -12,11 +14,13 @@ export const useMouseScroll: typeof useMouseScrollOnPhones = (scroller, { snapTo
   useEffect(() => {
     const element = scroller.current?.getScrollableNode() as HTMLElement | undefined;
     if (!element) return undefined;
-    const watching = new AbortController();
-    element.addEventListener('pointerdown', (press) => startMove(element, press, snapToInterval), {
-      signal: watching.signal,
-    });
-    return () => watching.abort();
+    const press = (event: PointerEvent) => startMove(element, event, snapToInterval);
+    element.addEventListener('pointerdown', press);
+    const endWheel = snapToInterval ? snapWheel(element, 'x', snapToInterval) : undefined;
+    return () => {
+      element.removeEventListener('pointerdown', press);
+      endWheel?.();
+    };
   }, [scroller, snapToInterval]);
 };
 
@@ -32,8 +36,8 @@ function startMove(element: HTMLElement, press: PointerEvent, snapToInterval: nu
     if (!isMoving) {
       isMoving = true;
       cancelPress();
-      // The browser's own snapping would fight each step.
-      Object.assign(element.style, { scrollSnapType: 'none', userSelect: 'none' });
+      holdSnapping(element);
+      element.style.userSelect = 'none';
     }
     speed = (last.clientX - event.clientX) / Math.max(event.timeStamp - last.timeStamp, 1);
     last = event;
@@ -46,9 +50,7 @@ function startMove(element: HTMLElement, press: PointerEvent, snapToInterval: nu
     const aim = element.scrollLeft + (isResting ? 0 : speed * coasting);
     const left = snapToInterval ? Math.round(aim / snapToInterval) * snapToInterval : aim;
     element.style.userSelect = '';
-    element.addEventListener('scrollend', () => (element.style.scrollSnapType = ''), { once: true });
-    // The toolkit has put a `scrollTo` of its own on the element.
-    element.scroll({ left, behavior: 'smooth' });
+    restAt(element, 'x', left);
   };
   const lasting = new AbortController();
   const { signal } = lasting;

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import Animated, { CurvedTransition, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { LinearTransition, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 interface FadingProps {
@@ -23,7 +23,7 @@ export function Fading({ isShown, children }: FadingProps) {
   if (!isThere) return null;
   return (
     <Animated.View
-      layout={CurvedTransition}
+      layout={LinearTransition}
       style={[{ flex: 1, minWidth: 82, maxWidth: 106, pointerEvents: isShown ? 'auto' : 'none' }, look]}
     >
       {children}

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import type { Slide } from '@/editor/presentation/Slide';
 import { t } from '@/i18n/t';
 import { CaptionNormal } from '@/ui/components/text/Typography';
@@ -15,8 +15,17 @@ export const FixedSlide = ({ slide, onMeasure }: FixedSlideProps) => (
     <View style={{ opacity: 0.5 }}>
       <TabPhotobookProjectPageUI slide={slide} slideIndex={slide.index} />
     </View>
-    <View style={{ position: 'absolute', width: '100%', padding: 8, backgroundColor: 'rgba(255, 255, 255, 0.7)' }}>
+    <View style={band}>
       <CaptionNormal style={{ textAlign: 'center' }}>{t('slidesOrder:nonDraggableSlide.text')}</CaptionNormal>
     </View>
   </View>
 );
+
+/** Over the middle of the pages, where an end paper has a caption of its own. */
+const band: ViewStyle = {
+  position: 'absolute',
+  width: '100%',
+  marginTop: -24,
+  paddingVertical: 14,
+  backgroundColor: 'rgba(255, 255, 255, 0.9)',
+};

@@ -46,6 +46,11 @@ export const TabEditorFocusedSlideOptions = observer(function TabEditorFocusedSl
     logEvent('Slide added');
     presentation.duplicateSlideAtIndex(slide.index);
   };
+  const edit = () => {
+    // The list may not have told yet that it rests here.
+    editorStore.setSlideFocusedIndex(index, false);
+    openTabSlideEditor(index === 1 ? 'right' : 'left');
+  };
   return (
     <View style={{ height: 64, marginTop: 10, borderBottomWidth: 1, borderColor: gray[300] }}>
       <View style={{ flexDirection: 'row', justifyContent: 'center', gap: 32, marginBottom: 15 }}>
@@ -66,7 +71,7 @@ export const TabEditorFocusedSlideOptions = observer(function TabEditorFocusedSl
         <CircleOptionButton
           icon="icon_pencil"
           text={t('editor:tabEditorFocusedSlideOptionEditButton.title')}
-          onPress={() => openTabSlideEditor(index === 1 ? 'right' : 'left')}
+          onPress={edit}
         />
       </View>
     </View>

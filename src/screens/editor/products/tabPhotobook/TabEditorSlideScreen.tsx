@@ -28,7 +28,11 @@ export const TabEditorSlideScreen = observer(function TabEditorSlideScreen() {
   const { onBottomSheetChange, animatedPaddingBottom } = useSlideEditorBottomSheets(true);
   useEffect(() => {
     editorStore.initSlideEditorState(initialPage);
-    return () => editorStore.clearSlideEditorState();
+    return () => {
+      editorStore.clearSlideEditorState();
+      // A photo that was held long can't be put down here.
+      editorStore.drag.cancel();
+    };
   }, [editorStore, initialPage]);
 
   if (!editorStore.slideEditorState) return null;
