@@ -1,10 +1,13 @@
-import { makeAutoObservable, observableShallow } from 'mobx';
+import { format } from 'date-fns/format';
+import { flow, makeAutoObservable, observableShallow } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
 import type { Region } from '@/common/Region';
 import type { ApiResponse } from '@/services/api/ApiResponse';
+import { runRequest } from '@/services/api/runRequest';
 import type { AppServices } from '@/services/AppServices';
+import { DeliveryProviderUtil } from '@/services/config/DeliveryProviderUtil';
 import type { DeliveryAddressJson } from './DeliveryAddress';
-import type { DeliveryProvider } from './DeliveryProvider';
+import { DeliveryProvider, type DeliveryProviderJson } from './DeliveryProvider';
 import { PickupPointDetails } from './PickupPointDetails';
 
 export interface DeliveryStoreOwner {
@@ -51,18 +54,59 @@ export class DeliveryStore {
     return this.providers.find(({ isSelected }) => isSelected);
   }
 
-  async fetchDeliveryProviders(): Promise<void> {
-    throw new Error('not built');
-  }
+  /** Selects the way that the cart has, else the first. */
+  fetchDeliveryProviders = flow(function* (this: DeliveryStore) {
+    const { api, errorTracking } = this.services;
+    yield* runRequest({
+      send: () => api.getDeliveryProviders<readonly DeliveryProviderJson[]>(),
+      setState: (state) => (this.getDeliveryProvidersLoadingState = state),
+      errorTracking,
+      onSuccess: (list) => {
+        this.providers = (list || []).map((json) => new DeliveryProvider(json, this.regionStore));
+        const idInCart = this.cartStore.delivery?.provider?.id;
+        const provider = this.providers.find(({ id }) => id === idInCart) ?? this.providers[0];
+        if (provider) this.selectProvider(provider);
+      },
+    });
+  });
 
-  selectProvider(_provider: DeliveryProvider): void {
-    throw new Error('not built');
+  selectProvider(provider: DeliveryProvider): void {
+    for (const other of this.providers) other.setIsSelected(other === provider);
+    this.pickupPointDetails.clear();
+    if (provider.isPickupPoint) this.pickupPointDetails.updatePickupPointProvider(provider);
+    this.services.analytics.selectDelivery({
+      provider_name: provider.name,
+      delivery_type: provider.isPickupPoint ? 'pickup' : 'delivery',
+    });
   }
 
   /** Tells whether the cart has taken it over. */
-  async updateDelivery(_deliveryAddress: DeliveryAddressJson): Promise<boolean> {
-    throw new Error('not built');
-  }
+  updateDelivery = flow(function* (this: DeliveryStore, deliveryAddress: DeliveryAddressJson) {
+    const { api, errorTracking } = this.services;
+    const { selectedProvider: provider, cartStore } = this;
+    // The details may still hold points of a network that was chosen before the courier.
+    const details = provider?.isPickupPoint ? this.pickupPointDetails : null;
+    const data = {
+      provider: provider?.toServerJSON() ?? null,
+      pickupPoint: details?.chosenPoint?.toServerJSON() ?? null,
+      alternativePickupPoint: details?.chosenAlternativePoint?.toServerJSON() ?? null,
+      deliveryAddress,
+    };
+    return yield* runRequest({
+      send: async () => {
+        const response = await cartStore.requestCart((_state) => api.updateDelivery({ data, _state }));
+        if (response.ok && cartStore.delivery?.provider?.isExpressDelivery) {
+          const day = provider?.expressDeliveryDate;
+          const date = format(day ? DeliveryProviderUtil.readDate(day) : new Date(), 'yyyy-MM-dd');
+          // Whether the date holds is asked again right before the payment.
+          await api.updateExpressDelivery(cartStore.id, { date });
+        }
+        return response;
+      },
+      setState: this.setUpdateDeliveryLoadingState,
+      errorTracking,
+    });
+  });
 
   setUpdateDeliveryLoadingState(state: LoadingState): void {
     this.updateDeliverLoadingState = state;

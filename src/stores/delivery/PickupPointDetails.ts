@@ -1,19 +1,23 @@
-import { makeAutoObservable, observableRef, observableShallow } from 'mobx';
+import { flow, makeAutoObservable, observableRef, observableShallow } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
 import type { AppServices } from '@/services/AppServices';
-import type { City } from './City';
+import { City } from './City';
 import type { DeliveryProvider } from './DeliveryProvider';
-import type { PickupPoint } from './PickupPoint';
+import { PickupPoint, type PickupPointJson } from './PickupPoint';
+import { searchPoints } from './searchPoints';
 
 interface PickupPointDetailsOwner {
   readonly services: Pick<AppServices, 'api' | 'storage' | 'errorTracking'>;
 }
 
 interface PersonalData {
-  readonly firstName?: string;
-  readonly lastName?: string;
-  readonly phone?: string;
+  readonly firstName?: string | null;
+  readonly lastName?: string | null;
+  readonly phone?: string | null;
 }
+
+/** Its points are never remembered. */
+const forgetfulProviderId = 88;
 
 /** Who collects the parcel, and where. */
 export class PickupPointDetails {
@@ -29,6 +33,11 @@ export class PickupPointDetails {
   alternativePickupPoints: readonly PickupPoint[] = [];
   /** Of both searches. */
   fetchPointsLoadingState: LoadingState = LoadingState.DONE;
+  /** The number of the newest search for each text. An answer to any other one comes too late. */
+  readonly pickupPointRequests = new Map<string, number>();
+  pickupPointRequestCounter = 0;
+  readonly alternativePickupPointRequests = new Map<string, number>();
+  alternativePickupPointRequestCounter = 0;
 
   constructor({ services }: PickupPointDetailsOwner) {
     this.services = services;
@@ -42,48 +51,114 @@ export class PickupPointDetails {
         chosenAlternativePoint: observableRef,
         pickupPoints: observableShallow,
         alternativePickupPoints: observableShallow,
+        pickupPointRequests: false,
+        pickupPointRequestCounter: false,
+        alternativePickupPointRequests: false,
+        alternativePickupPointRequestCounter: false,
+        isPointChosen: false,
       },
       { autoBind: true },
     );
   }
 
+  /** Empty texts count as provided. */
   get isPersonalDataProvided(): boolean {
-    throw new Error('not built');
+    return this.firstName !== null && this.lastName !== null && this.phoneNumber !== null;
   }
 
-  assignPersonalData(_data: PersonalData): void {
-    throw new Error('not built');
+  assignPersonalData({ firstName, lastName, phone }: PersonalData): void {
+    this.firstName = firstName ?? '';
+    this.lastName = lastName ?? '';
+    this.phoneNumber = phone ?? '';
   }
 
-  isPointChosen(_point: Pick<PickupPoint, 'id'>, _isAlternative: boolean): boolean {
-    throw new Error('not built');
+  isPointChosen({ id }: Pick<PickupPoint, 'id'>, isAlternative: boolean): boolean {
+    return id === (isAlternative ? this.chosenAlternativePoint : this.chosenPoint)?.id;
   }
 
-  async fetchPickupPoints(_query: string): Promise<void> {
-    throw new Error('not built');
+  fetchPickupPoints = flow(function* (this: PickupPointDetails, query: string) {
+    const { provider, services } = this;
+    // A search may begin when its screen has gone, and another way of delivery is chosen.
+    if (!provider) return;
+    yield* searchPoints({
+      query,
+      number: (this.pickupPointRequestCounter += 1),
+      requests: this.pickupPointRequests,
+      send: () => services.api.getPickupPoints(provider.shipperServiceId, { query }),
+      setState: (state) => (this.fetchPointsLoadingState = state),
+      errorTracking: services.errorTracking,
+      show: (points) => {
+        this.pickupPoints = points.map((json) => new PickupPoint(json, this.isPointChosen(json, false)));
+      },
+    });
+  });
+
+  fetchAlternativePickupPoints = flow(function* (this: PickupPointDetails, query: string) {
+    const { provider, chosenPoint, services } = this;
+    if (!provider || !chosenPoint) return;
+    yield* searchPoints({
+      query,
+      number: (this.alternativePickupPointRequestCounter += 1),
+      requests: this.alternativePickupPointRequests,
+      send: () => services.api.getAlternativePickupPoints(provider.shipperServiceId, chosenPoint.id, { query }),
+      setState: (state) => (this.fetchPointsLoadingState = state),
+      errorTracking: services.errorTracking,
+      show: (points) => {
+        this.alternativePickupPoints = points.map((json) => new PickupPoint(json, this.isPointChosen(json, true)));
+      },
+    });
+  });
+
+  /** Brings back the point that was chosen last time. */
+  updatePickupPointProvider(provider: DeliveryProvider): void {
+    this.provider = provider;
+    const remembered = this.services.storage.getDeliveryPickupPoint()[provider.id] as PickupPointJson | undefined;
+    this.chosenPoint = remembered ? new PickupPoint(remembered, true) : null;
+    this.chosenCity = this.chosenPoint && getCity(this.chosenPoint);
+    this.chosenAlternativePoint = null;
+    this.forgetSearches();
   }
 
-  async fetchAlternativePickupPoints(_query: string): Promise<void> {
-    throw new Error('not built');
+  setChosenPoint(point: PickupPoint): void {
+    point.setAsChosen();
+    this.chosenPoint = point;
+    this.chosenCity = getCity(point);
+    this.pickupPoints = [point];
+    if (this.isPointChosen(point, true)) {
+      this.chosenAlternativePoint = null;
+      this.alternativePickupPoints = [];
+    }
   }
 
-  updatePickupPointProvider(_provider: DeliveryProvider): void {
-    throw new Error('not built');
-  }
-
-  setChosenPoint(_point: PickupPoint): void {
-    throw new Error('not built');
-  }
-
-  setChosenAlternativePoint(_point: PickupPoint): void {
-    throw new Error('not built');
+  setChosenAlternativePoint(point: PickupPoint): void {
+    point.setAsChosen();
+    this.chosenAlternativePoint = point;
+    this.alternativePickupPoints = [point];
   }
 
   savePickupPointToStorage(): void {
-    throw new Error('not built');
+    const { provider, chosenPoint } = this;
+    if (!provider || provider.id === forgetfulProviderId || !chosenPoint) return;
+    this.services.storage.saveDeliveryPickupPoint(provider.id, chosenPoint.toServerJSON());
   }
 
   clear(): void {
-    throw new Error('not built');
+    this.firstName = null;
+    this.lastName = null;
+    this.phoneNumber = null;
+    this.provider = null;
+    this.chosenCity = null;
+    this.chosenPoint = null;
+  }
+
+  /** Points of one network can't be sent to another; answers on their way are no longer wanted either. */
+  private forgetSearches(): void {
+    this.pickupPoints = [];
+    this.alternativePickupPoints = [];
+    this.pickupPointRequests.clear();
+    this.alternativePickupPointRequests.clear();
+    this.fetchPointsLoadingState = LoadingState.DONE;
   }
 }
+
+const getCity = ({ city, region }: PickupPoint) => new City({ name: city, region, regionName: '' }, true);
