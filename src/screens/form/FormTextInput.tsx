@@ -7,12 +7,15 @@ interface FormTextInputProps<Values extends FieldValues, Output> extends Omit<
 > {
   control: Control<Values, unknown, Output>;
   name: FieldPath<Values>;
+  /** What becomes of what is typed. */
+  format?: (text: string) => string;
 }
 
 /** A text field of a form, with the message of the first rule that it breaks. */
 export function FormTextInput<Values extends FieldValues, Output>({
   control,
   name,
+  format = (text) => text,
   ...props
 }: FormTextInputProps<Values, Output>) {
   const { field, fieldState } = useController({ control, name });
@@ -21,7 +24,7 @@ export function FormTextInput<Values extends FieldValues, Output>({
       {...props}
       ref={field.ref}
       value={field.value}
-      onChangeText={field.onChange}
+      onChangeText={(text) => field.onChange(format(text))}
       onBlur={field.onBlur}
       withValidation
       errorMessage={fieldState.error?.message}

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { useController } from 'react-hook-form';
 import { Keyboard, View } from 'react-native';
 import { t } from '@/i18n/t';
+import { contactFields } from '@/screens/form/contactFields';
 import { FormTextInput } from '@/screens/form/FormTextInput';
 import { RegionConfig } from '@/services/config/RegionConfig';
 import type { User } from '@/stores/user/User';
@@ -31,8 +32,6 @@ function readDate(...texts: readonly (string | null | undefined)[]): Date {
   return dates.find((date) => !Number.isNaN(date.getTime())) ?? new Date();
 }
 
-const next = { returnKeyType: 'next', submitBehavior: 'submit' } as const;
-
 export const PersonalDataScreen = observer(function PersonalDataScreen() {
   const { userStore } = useStores();
   const { control, setFocus, submit, ...layout } = useUserForm(personalDataSchema, readPerson);
@@ -58,20 +57,14 @@ export const PersonalDataScreen = observer(function PersonalDataScreen() {
               control={control}
               name="firstName"
               placeholder={t('editPersonalData:firstNameInput.placeholder')}
-              autoCapitalize="words"
-              textContentType="givenName"
-              autoComplete="name-given"
-              {...next}
+              {...contactFields.firstName}
               onSubmitEditing={() => setFocus('lastName')}
             />
             <FormTextInput
               control={control}
               name="lastName"
               placeholder={t('editPersonalData:lastNameInput.placeholder')}
-              autoCapitalize="words"
-              textContentType="familyName"
-              autoComplete="name-family"
-              {...next}
+              {...contactFields.lastName}
               onSubmitEditing={openPicker}
             />
             <Touchable accessibilityLabel={`${dateTitle} ${birthDate.value}`} pressedOpacity={1} onPress={openPicker}>
@@ -92,11 +85,7 @@ export const PersonalDataScreen = observer(function PersonalDataScreen() {
               control={control}
               name="phone"
               placeholder={t('editPersonalData:phoneInput.placeholder')}
-              keyboardType="phone-pad"
-              autoCapitalize="none"
-              textContentType="telephoneNumber"
-              autoComplete="tel"
-              returnKeyType="done"
+              {...contactFields.phone}
               onSubmitEditing={sendForm}
             />
           </>
