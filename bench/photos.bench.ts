@@ -176,9 +176,8 @@ row('Gallery: scroll and select among 20,000 photos, slowed 4 times', async () =
       await window.device?.setAccess('all');
       await window.device?.loadSamples(count);
     }, many);
-    await page.goto(`${address}/product-card/11`);
+    await page.goto(`${address}/product-card/51`);
     await tap('Add to Cart');
-    await tap('Next');
     await tap('Recent');
     await page.getByText('Tap to select the photos you want to use').waitFor();
     await tap('Next');

@@ -3,9 +3,10 @@ import { type OpenApp, openApp } from './support/openApp';
 import { photoFile } from './support/photoFiles';
 
 let app: OpenApp;
+const panel = () => app.page.getByRole('complementary', { name: 'Device' });
 beforeAll(async () => {
   app = await openApp({ width: 1280, height: 844 });
-  await app.page.getByRole('complementary', { name: 'Device' }).waitFor();
+  await panel().waitFor();
 });
 afterAll(() => app?.close());
 
@@ -30,6 +31,34 @@ const readPictures = () =>
     );
   });
 
+test('a new device has photos that can be seen; one that somebody has emptied stays empty', async () => {
+  const { page } = app;
+  const pictures = await page.evaluate(async () => {
+    const photos = (await window.device?.photos()) ?? [];
+    const answers = await Promise.all(photos.map(({ id }) => fetch(`/device-photos/${id}?w=256`)));
+    return answers.filter(({ ok, headers }) => ok && !headers.has('x-placeholder')).length;
+  });
+  // Of sixty photos one is damaged.
+  expect(pictures).toBe(59);
+  await page.evaluate(() => window.device?.deleteAll());
+  await page.reload();
+  await page.getByText('There are no photos on this device.').waitFor();
+});
+
+test('the panel lies over the app only for somebody who wants it there', async () => {
+  const { page } = app;
+  await page.setViewportSize({ width: 700, height: 844 });
+  await panel().waitFor({ state: 'detached' });
+  await page.getByLabel('Open the device panel').click();
+  await panel().waitFor();
+  await page.setViewportSize({ width: 1280, height: 844 });
+  await panel().waitFor();
+  await page.setViewportSize({ width: 700, height: 844 });
+  await panel().waitFor({ state: 'detached' });
+  await page.setViewportSize({ width: 1280, height: 844 });
+  await panel().waitFor();
+});
+
 test('photos held in any way are shown upright, newest first, also after a reload and a forced one', async () => {
   const files = [1, 2, 3, 4, 5, 6, 7, 8].map((orientation) => {
     const [width, height] = orientation > 4 ? [300, 400] : [400, 300];
@@ -50,16 +79,32 @@ test('photos held in any way are shown upright, newest first, also after a reloa
   }));
   expect(await readPictures()).toEqual(expected);
 
-  const panel = app.page.getByRole('complementary', { name: 'Device' });
   await app.page.reload();
-  await panel.waitFor();
+  await panel().waitFor();
   expect(await readPictures()).toEqual(expected);
 
   // A forced reload leaves the page without its service worker at first.
   const session = await app.page.context().newCDPSession(app.page);
   await Promise.all([app.page.waitForEvent('load'), session.send('Page.reload', { ignoreCache: true })]);
-  await panel.waitFor();
+  await panel().waitFor();
   expect(await readPictures()).toEqual(expected);
+});
+
+test('a large copy of a photo goes with it', async () => {
+  const notice = await addFiles(photoFile('large.jpg', { width: 1600, height: 1200, orientation: 1, creationTime: 0 }));
+  expect(notice).toBe('1 photo added.');
+  const [length, ...copies] = await app.page.evaluate(async () => {
+    const countCopies = async () => (await (await caches.open('device-photo-copies')).keys()).length;
+    const id = (await window.device?.photos())?.find(({ filename }) => filename === 'large.jpg')?.id ?? '';
+    const before = await countCopies();
+    const read = async () => createImageBitmap(await (await fetch(`/device-photos/${id}?w=512`)).blob());
+    const { height } = await read();
+    await read();
+    const between = await countCopies();
+    await window.device?.deletePhotos([id]);
+    return [height, between - before, (await countCopies()) - before];
+  });
+  expect([length, ...copies]).toEqual([512, 1, 0]);
 });
 
 test('nothing but pictures is taken in, and a damaged picture stands behind a placeholder', async () => {

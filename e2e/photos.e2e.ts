@@ -1,4 +1,4 @@
-import { crc32 } from 'node:zlib';
+import { crc32, deflateSync } from 'node:zlib';
 import type { Locator } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { photoFile, type UploadedFile } from './support/photoFiles';
@@ -240,17 +240,24 @@ test('a held photo opens large, and there in several copies', async () => {
   await seeCounter('1 / 500');
 });
 
-/** Says how large it is, and holds no picture. */
-function hugePicture(width: number, height: number): UploadedFile {
-  const header = Buffer.alloc(25);
-  header.writeUInt32BE(13, 0);
-  header.write('IHDR', 4);
-  header.writeUInt32BE(width, 8);
-  header.writeUInt32BE(height, 12);
-  header.set([8, 2, 0, 0, 0], 16);
-  header.writeUInt32BE(crc32(header.subarray(4, 21)), 21);
+/** All black. */
+function panorama(width: number, height: number): UploadedFile {
+  const chunk = (name: string, content: Buffer) => {
+    const named = Buffer.concat([Buffer.from(name), content]);
+    const [length, checksum] = [Buffer.alloc(4), Buffer.alloc(4)];
+    length.writeUInt32BE(content.length);
+    checksum.writeUInt32BE(crc32(named));
+    return Buffer.concat([length, named, checksum]);
+  };
+  const header = Buffer.alloc(13);
+  header.writeUInt32BE(width, 0);
+  header.writeUInt32BE(height, 4);
+  // Eight bits of grey a pixel; each row begins with one byte more.
+  header.set([8, 0, 0, 0, 0], 8);
+  const rows = deflateSync(Buffer.alloc((width + 1) * height));
   const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
-  return { name: 'panorama.png', mimeType: 'image/png', buffer: Buffer.concat([signature, header]) };
+  const chunks = [chunk('IHDR', header), chunk('IDAT', rows), chunk('IEND', Buffer.alloc(0))];
+  return { name: 'panorama.png', mimeType: 'image/png', buffer: Buffer.concat([signature, ...chunks]) };
 }
 
 test('a photo that no product takes is dark, says why, and stays out of every selection', async () => {
@@ -262,7 +269,7 @@ test('a photo that no product takes is dark, says why, and stays out of every se
     { ...photo, name: 'cut.jpg', buffer: photo.buffer.subarray(0, 900) },
     { ...photo, name: 'phone.heic', buffer: Buffer.from('\0\0\0\x18ftypheic\0\0\0\0mif1heic') },
     { ...photo, name: 'notes.jpg', buffer: Buffer.from('Call the lab about the calendar') },
-    hugePicture(17_000, 20),
+    panorama(17_000, 20),
   );
   await page.getByText('4 photos added. Not a picture: notes.jpg.').waitFor();
   await openGallery();
@@ -272,15 +279,27 @@ test('a photo that no product takes is dark, says why, and stays out of every se
       const answers = await Promise.all(found.map(({ ariaLabel }) => fetch(`/device-photos/${ariaLabel}?w=256`)));
       return answers.filter(({ headers }) => headers.has('x-placeholder')).length;
     });
-  await expect.poll(readPlaceholders, soon).toBe(3);
+  await expect.poll(readPlaceholders, soon).toBe(2);
   expect(await cells().count()).toBe(4);
 
   const dark = cells().filter({ has: page.getByTestId('unselectable-photo') });
-  expect(await dark.count()).toBe(1);
-  await dark.tap();
+  expect(await dark.count()).toBe(2);
+  await dark.first().tap();
   await page.getByText("Photo's width (17000) is greater than max value (16500)").waitFor();
+  await dark.last().tap();
+  await page.getByText('This photo is damaged and cannot be printed').waitFor();
   await swipe(page, { x: 20, y: 150 }, { x: 380, y: 280 });
-  await seeCounter('3 / 500');
+  await seeCounter('2 / 500');
+});
+
+test('an empty gallery lets the person add photos', async () => {
+  const { page } = app();
+  await page.evaluate(() => window.device?.deleteAll());
+  await openGallery();
+  await see('No albums found');
+  const [dialog] = await Promise.all([page.waitForEvent('filechooser'), tap('Add Photos')]);
+  await dialog.setFiles([photoFile('photo.jpg', { width: 400, height: 300, orientation: 1, creationTime: 0 })]);
+  await button('Recent').getByText('1', { exact: true }).waitFor();
 });
 
 test('photos whose place is withheld can be chosen all the same', async () => {

@@ -66,7 +66,7 @@ const views: readonly View[] = [
   [dawn, 18.4, high],
   [dawn, 29, noon],
   [dawn, 39.6, behind],
-  [dawn, 44.9, own],
+  [dawn, 34.3, high],
   [dawn, 50.2, high],
   [dawn, 55.5, cool],
   [dawn, 60.8, noon],

@@ -1,7 +1,7 @@
 import { encode } from 'jpeg-js';
 import { drawScene } from '../../src/platform/simulatedDevice/samples/drawScene';
 import { createExifSegment, type ExifContent } from '../../src/platform/simulatedDevice/samples/exifSegment';
-import { toStoredPixels } from '../../src/platform/simulatedDevice/samples/sampleFile';
+import { toStoredPixels } from '../../src/platform/simulatedDevice/samples/toStoredPixels';
 import type { Scene } from '../../src/platform/simulatedDevice/samples/Scene';
 
 export interface UploadedFile {

@@ -1,8 +1,19 @@
 import { openDeviceDatabase } from './deviceDatabase';
-import type { LibraryEdit, LibrarySettings, LibraryStorage, PhotoFiles, StoredPhoto } from './LibraryStorage';
+import {
+  firstSettings,
+  type LibraryEdit,
+  type LibrarySettings,
+  type LibraryStorage,
+  type PhotoFiles,
+  type StoredPhoto,
+} from './LibraryStorage';
+import { deleteCopies } from './pictureCopies';
+import { createSampleLibrary } from './samples/createSampleLibrary';
 
 /** Reading many records in one go would stop the page for a noticeable moment. */
 const recordsAtOnce = 2000;
+/** On a new device, because nobody's phone is without photos. */
+const firstPhotos = 60;
 const fileStores = ['originals', 'thumbnails', 'readables'] as const;
 
 export class BrowserStorage implements LibraryStorage {
@@ -17,8 +28,16 @@ export class BrowserStorage implements LibraryStorage {
       const range = last && IDBKeyRange.lowerBound(last.id, true);
       const records = await database.getAll('photos', range, recordsAtOnce);
       photos.push(...records);
-      if (records.length < recordsAtOnce) return { photos, settings };
+      if (records.length < recordsAtOnce) break;
     }
+    return photos.length > 0 || settings ? { photos, settings } : this.fill();
+  }
+
+  /** The settings tell from now on that the device is not new, even when somebody empties it. */
+  private async fill(): Promise<{ photos: readonly StoredPhoto[]; settings: LibrarySettings }> {
+    const photos = createSampleLibrary(firstPhotos, Date.now());
+    await this.write({ put: photos, settings: firstSettings });
+    return { photos, settings: firstSettings };
   }
 
   async write(edit: LibraryEdit, files?: PhotoFiles): Promise<void> {
@@ -31,7 +50,8 @@ export class BrowserStorage implements LibraryStorage {
     const requests: Promise<unknown>[] = [];
     for (const photo of put) requests.push(transaction.objectStore('photos').put(photo, photo.id));
     for (const id of remove) requests.push(transaction.objectStore('photos').delete(id));
-    for (const id of remove.filter((its) => withFiles.has(its))) {
+    const removedFiles = remove.filter((id) => withFiles.has(id));
+    for (const id of removedFiles) {
       requests.push(...fileStores.map((name) => transaction.objectStore(name).delete(id)));
     }
     const [photo] = put;
@@ -46,6 +66,7 @@ export class BrowserStorage implements LibraryStorage {
     // A failed request ends the whole transaction, which is what is reported.
     requests.forEach((request) => void request.catch(() => undefined));
     await transaction.done;
+    await deleteCopies(removedFiles);
     this.otherPages.postMessage(edit);
   }
 

@@ -1,3 +1,5 @@
+import { chance } from './chance';
+
 export interface Pixels {
   readonly width: number;
   readonly height: number;
@@ -15,13 +17,6 @@ export const mix = (a: Color, b: Color, part: number): Color => [
 ];
 
 const clamp = (value: number): number => Math.min(1, Math.max(0, value));
-
-/** The same number between 0 and 1 for the same two integers. */
-export function chance(a: number, b: number): number {
-  let hash = Math.imul(a ^ 0x9e3779b9, 0x85ebca6b) ^ Math.imul(b + 0x165667b1, 0xc2b2ae35);
-  hash = Math.imul(hash ^ (hash >>> 15), 0x2c1b3c6d);
-  return ((hash ^ (hash >>> 13)) >>> 0) / 4294967296;
-}
 
 /** Soft hills between 0 and 1 along a line. */
 export function noise(x: number, seed: number): number {

@@ -1,12 +1,16 @@
 import type { StoredPhoto } from '@/platform/simulatedDevice/LibraryStorage';
 import { albumIdOf } from '@/platform/simulatedDevice/photoAddress';
 import type { PhotoLocation } from '@/platform/photoLibrary/types';
-import { chance } from './Painter';
+import { chance } from './chance';
 import { type Scene, seedOf } from './Scene';
+import { seedOfShot } from './Shot';
 
 interface Occasion {
   readonly album: string;
-  readonly kinds: readonly Scene['kind'][];
+  /** The landscapes that were photographed there, by their numbers in public/device-samples. */
+  readonly views: readonly number[];
+  /** Drawn scenes: for the photos that went wrong, and for all where there are no landscapes. */
+  readonly kinds: readonly [Scene['kind'], ...Scene['kind'][]];
   readonly place?: PhotoLocation;
   /** Days before the youngest photo. */
   readonly end: number;
@@ -19,23 +23,26 @@ interface Occasion {
 const year: readonly Occasion[] = [
   {
     album: 'Baltic Sea',
-    kinds: ['sea', 'sea', 'village'],
-    place: { latitude: 54.6, longitude: 18.8 },
+    views: [26, 21, 13, 24, 31, 27, 14, 25, 18, 28, 16, 23, 32, 15],
+    kinds: ['sea'],
+    place: { latitude: 54.75, longitude: 17.42 },
     end: 12,
     days: 9,
-    share: 0.3,
+    share: 0.26,
   },
   {
     album: 'Tatra Mountains',
-    kinds: ['mountains', 'mountains', 'flower'],
+    views: [5, 33, 2, 35, 9, 7, 11, 3, 8, 12],
+    kinds: ['mountains'],
     place: { latitude: 49.23, longitude: 19.98 },
     end: 130,
     days: 6,
-    share: 0.2,
+    share: 0.25,
   },
   {
     album: 'Patagonia',
-    kinds: ['mountains', 'meadow', 'sea'],
+    views: [10, 34, 4, 29, 17, 38, 6, 30, 1, 19],
+    kinds: ['mountains'],
     place: { latitude: -50.34, longitude: -72.26 },
     end: 240,
     days: 12,
@@ -43,48 +50,69 @@ const year: readonly Occasion[] = [
   },
   {
     album: 'Camera',
-    kinds: ['flower', 'meadow', 'village'],
+    views: [20, 40, 22, 36, 39, 37],
+    kinds: ['meadow', 'village'],
     place: { latitude: 52.41, longitude: 16.93 },
-    end: 0,
-    days: 360,
-    share: 0.25,
+    end: 20,
+    days: 340,
+    share: 0.2,
   },
-  { album: 'Screenshots', kinds: ['document'], end: 3, days: 330, share: 0.05 },
+  {
+    album: 'Drawings',
+    views: [],
+    kinds: ['sea', 'flower', 'village', 'meadow'],
+    place: { latitude: 52.4, longitude: 16.92 },
+    end: 60,
+    days: 200,
+    share: 0.05,
+  },
+  { album: 'Screenshots', views: [], kinds: ['document'], end: 3, days: 330, share: 0.04 },
 ];
 
 const day = 86_400_000;
 /** Mostly held upright or level, and now and then in every other way that a camera can be held. */
 const orientations = [1, 1, 6, 1, 1, 8, 1, 6, 3, 1, 2, 1, 4, 6, 5, 1, 7, 1];
 
+/** Every real library has a photo whose transfer broke off, and not on top. */
+const damagedNumber = 23;
+
+/** What the photo shows, as the number that it is made from. */
+function chooseSeed({ views, kinds }: Occasion, index: number, number: number, step: number): number {
+  const flaw = number % 50 === 31 ? 'blurred' : number % 50 === 41 ? 'dark' : undefined;
+  const first = index - step;
+  const view = flaw ? undefined : views[first % views.length];
+  if (view !== undefined) return seedOfShot({ view, take: Math.floor(first / views.length), step });
+  return seedOf({ kind: kinds[first % kinds.length] ?? kinds[0], number: number - step, variant: step, flaw });
+}
+
 function createPhoto(occasion: Occasion, index: number, count: number, number: number, now: number): StoredPhoto {
   const pick = (use: number) => chance(number, use);
   const isDocument = !occasion.place;
-  // Every second moment is a burst: up to four pictures within a minute, which look almost the same.
+  // In a library that shows each landscape many times anyway, every second moment is a burst: four pictures within a
+  // minute, which look almost the same.
   const moment = Math.floor(index / 4);
-  const variant = moment % 2 ? index % 4 : 0;
-  const scene = {
-    kind: occasion.kinds[moment % occasion.kinds.length] ?? 'sea',
-    number: moment % 2 ? number - variant : number,
-    variant,
-    flaw: number % 23 === 11 ? 'blurred' : number % 31 === 17 ? 'dark' : undefined,
-  } as const;
+  const isBurst = count > 30 && moment % 2 === 1;
+  const step = isBurst ? index % 4 : 0;
   const moments = Math.ceil(count / 4);
   const daysBefore = occasion.end + ((moment + 0.5) / moments) * occasion.days;
-  const hours = moment % 2 ? 0 : (index % 4) * 0.6;
-  const creationTime = Math.round(now - daysBefore * day - hours * 3_600_000 - variant * (6 + pick(1) * 10) * 1000);
+  const sinceMoment = isBurst ? step * (6 + pick(1) * 10) * 1000 : (index % 4) * 0.6 * 3_600_000;
+  const creationTime = Math.round(now - daysBefore * day - sinceMoment);
 
   const orientation = isDocument || number % 29 === 7 ? undefined : orientations[number % orientations.length];
   const isUpright = isDocument || (orientation ?? 1) > 4;
   const [width, height] = isDocument ? [1170, 2532] : isUpright ? [3024, 4032] : [4032, 3024];
+  const seed = chooseSeed(occasion, index, number, step);
   const photo = {
-    id: `sample-${number}`,
+    // Another picture under the same address would not be seen.
+    id: `sample-${number}-${seed}`,
     filename: `IMG_${String(number).padStart(5, '0')}.jpg`,
     albumId: albumIdOf(occasion.album),
     width,
     height,
     creationTime,
     modificationTime: creationTime,
-    seed: seedOf(scene),
+    seed,
+    ...(number === damagedNumber && { isDamaged: true }),
   };
   if (!orientation || !occasion.place) return photo;
   const { latitude, longitude } = occasion.place;

@@ -1,4 +1,5 @@
-import { chance, type Color, mix, noise, Painter, type Pixels, type Point } from './Painter';
+import { chance } from './chance';
+import { type Color, mix, noise, Painter, type Pixels, type Point } from './Painter';
 import type { Scene } from './Scene';
 
 interface Light {

@@ -1,7 +1,9 @@
 import { openDocuments } from '@/platform/fileSystem/documentCache';
 import { openDeviceDatabase } from '@/platform/simulatedDevice/deviceDatabase';
 import { imageTypeOf, typeBytes } from '@/platform/simulatedDevice/imageType';
-import { photoFolder, thumbnailWidth } from '@/platform/simulatedDevice/photoAddress';
+import type { StoredPhoto } from '@/platform/simulatedDevice/LibraryStorage';
+import { photoAddress, photoFolder, thumbnailWidth } from '@/platform/simulatedDevice/photoAddress';
+import { copyOf } from '@/platform/simulatedDevice/pictureCopies';
 import { createSampleFile, drawSample } from '@/platform/simulatedDevice/samples/sampleFile';
 import { drawPlaceholder, shrink } from './pictures';
 
@@ -19,6 +21,16 @@ async function answerFile(file: Blob | undefined): Promise<Response> {
   return type ? answerPicture(file, type) : notFound();
 }
 
+/** Readers of pixels have to know that these are not the photo's. */
+const answerPlaceholder = async () => answerPicture(await drawPlaceholder(), undefined, { 'x-placeholder': '1' });
+
+async function answerSample(photo: StoredPhoto, width: number): Promise<Response> {
+  if (photo.isDamaged && width) return answerPlaceholder();
+  if (width && width <= thumbnailWidth) return answerPicture(await drawSample(photo, width));
+  const make = () => (width ? drawSample(photo, width) : createSampleFile(photo));
+  return answerPicture(await copyOf(photoAddress(photo, width), make));
+}
+
 /** With "w" in the address it is a JPEG whose shorter side has about that many pixels, else the file as it was added. */
 export async function answerPhotoRequest(url: URL): Promise<Response> {
   const id = url.pathname.slice(photoFolder.length);
@@ -29,15 +41,13 @@ export async function answerPhotoRequest(url: URL): Promise<Response> {
 
   const photo = await database.get('photos', id);
   if (!photo) return notFound();
-  if (photo.seed !== undefined) {
-    return answerPicture(await (width ? drawSample(photo, width) : createSampleFile(photo)));
-  }
+  if (photo.seed !== undefined) return answerSample(photo, width);
   const original = await database.get('originals', id);
   if (!width) return answerFile(original);
-  // Readers of pixels have to know that these are not the photo's.
-  if (!thumbnail) return answerPicture(await drawPlaceholder(), undefined, { 'x-placeholder': '1' });
+  if (!thumbnail) return answerPlaceholder();
   const whole = (await database.get('readables', id)) ?? original ?? thumbnail;
-  return answerPicture(await shrink(whole, width).catch(() => thumbnail));
+  const copy = copyOf(photoAddress(photo, width), () => shrink(whole, width));
+  return answerPicture(await copy.catch(() => thumbnail));
 }
 
 export async function answerDocumentRequest(url: URL): Promise<Response> {

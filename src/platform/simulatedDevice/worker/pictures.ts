@@ -7,7 +7,7 @@ export interface PictureSize {
 
 const encode = (canvas: OffscreenCanvas): Promise<Blob> => canvas.convertToBlob({ type: 'image/jpeg', quality: 0.85 });
 
-function createCanvas(size: PictureSize): [OffscreenCanvas, OffscreenCanvasRenderingContext2D] {
+export function createCanvas(size: PictureSize): [OffscreenCanvas, OffscreenCanvasRenderingContext2D] {
   const canvas = new OffscreenCanvas(size.width, size.height);
   const context = canvas.getContext('2d', { alpha: false });
   if (!context) throw new Error('The browser cannot draw pictures.');
