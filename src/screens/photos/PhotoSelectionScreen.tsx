@@ -18,7 +18,7 @@ import { PhotoSlider } from './PhotoSlider';
 import { useAutoScroll } from './useAutoScroll';
 import { useDragSelection } from './useDragSelection';
 import { usePhotoPress } from './usePhotoPress';
-import { useReadAlbum, useShownPhotoIds } from './useReadAlbum';
+import { useReadAlbum } from './useReadAlbum';
 
 /** The photos of one album, to choose from. */
 export const PhotoSelectionScreen = observer(function PhotoSelectionScreen() {
@@ -33,7 +33,7 @@ const AlbumPhotos = observer(function AlbumPhotos({ album }: { album: Album | Vi
   const isAutoCreation = useIsAutoCreation();
   const verticalPadding = isAutoCreation ? 0 : PhotoUtil.LIST_VERTICAL_PADDING;
   const shownAlbum = useReadAlbum(album);
-  const photoIds = useShownPhotoIds(shownAlbum);
+  const photoIds = shownAlbum.photoIds.slice();
   const [frame, setFrame] = useState({ width: 0, height: 0 });
   // In a browser the app is narrower than the screen, and the window may change.
   const itemSize = frame.width > 0 ? PhotoUtil.getItemSize(frame.width) : 0;

@@ -12,10 +12,3 @@ export function useReadAlbum(album: Album | VirtualAlbum): Album | VirtualAlbum 
   if (album !== shown && album.isComplete) setShown(album);
   return shown;
 }
-
-/** A refresh empties the album first. The photos stay until the first ones are back, or all of them would flash. */
-export function useShownPhotoIds({ photoIds, isRefreshing }: Album | VirtualAlbum): readonly string[] {
-  const [lastIds, setLastIds] = useState(photoIds);
-  if (photoIds.length > 0 && photoIds !== lastIds) setLastIds(photoIds);
-  return (isRefreshing && photoIds.length === 0 ? lastIds : photoIds).slice();
-}
