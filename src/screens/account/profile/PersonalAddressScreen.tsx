@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { t } from '@/i18n/t';
-import { contactFields } from '@/screens/form/contactFields';
+import { ContactInputs } from '@/screens/form/ContactInputs';
 import { formatPostCode } from '@/screens/form/contactRules';
-import { FormTextInput } from '@/screens/form/FormTextInput';
 import type { User } from '@/stores/user/User';
 import { addressSchema } from './rules';
 import { UserFormLayout } from './UserFormLayout';
@@ -15,6 +14,8 @@ const readAddress = (user: User | null) => ({
   city: user?.city ?? '',
 });
 
+const names = ['street', 'houseNumber', 'postCode', 'city'] as const;
+
 export const PersonalAddressScreen = observer(function PersonalAddressScreen() {
   const { control, setFocus, submit, ...layout } = useUserForm(addressSchema, readAddress);
   return (
@@ -25,38 +26,13 @@ export const PersonalAddressScreen = observer(function PersonalAddressScreen() {
       confirmButtonTitle={t('editAddress:confirmButton.title')}
     >
       {(sendForm) => (
-        <>
-          <FormTextInput
-            control={control}
-            name="street"
-            placeholder={t('editAddress:streetInput.placeholder')}
-            {...contactFields.street}
-            onSubmitEditing={() => setFocus('houseNumber')}
-          />
-          <FormTextInput
-            control={control}
-            name="houseNumber"
-            placeholder={t('editAddress:houseNumberInput.placeholder')}
-            {...contactFields.houseNumber}
-            onSubmitEditing={() => setFocus('postCode')}
-          />
-          <FormTextInput
-            control={control}
-            name="postCode"
-            format={formatPostCode}
-            placeholder={t('editAddress:postalCodeInput.placeholder')}
-            {...contactFields.postCode}
-            onSubmitEditing={() => setFocus('city')}
-          />
-          <FormTextInput
-            control={control}
-            name="city"
-            placeholder={t('editAddress:cityInput.placeholder')}
-            {...contactFields.city}
-            submitBehavior={undefined}
-            onSubmitEditing={sendForm}
-          />
-        </>
+        <ContactInputs
+          control={control}
+          setFocus={setFocus}
+          names={names}
+          getPlaceholder={(name) => t(`editAddress:${name === 'postCode' ? 'postalCode' : name}Input.placeholder`)}
+          submit={sendForm}
+        />
       )}
     </UserFormLayout>
   );

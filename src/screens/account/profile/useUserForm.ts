@@ -1,11 +1,11 @@
 import { useRouter } from 'expo-router';
-import { useEffect } from 'react';
-import type { DefaultValues, FieldValues, Path, PathValue } from 'react-hook-form';
+import type { DefaultValues, FieldValues } from 'react-hook-form';
 import type { ZodType } from 'zod';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { useSchemaForm } from '@/screens/form/useSchemaForm';
 import type { User, UserValues } from '@/stores/user/User';
 import { useStores } from '@/stores/useStores';
+import { useFillFromUser } from './useFillFromUser';
 import { useMissingUser } from './useMissingUser';
 
 const { DONE } = LoadingState;
@@ -30,19 +30,7 @@ export function useUserForm<Values extends FieldValues & UserValues>(
     },
   });
 
-  const { resetField, getFieldState } = form;
-  const isHere = user !== null;
-  useEffect(() => {
-    if (!isHere) return;
-    // The account may arrive after the form has opened. What was typed by then stays.
-    for (const [name, value] of Object.entries(read(userStore.user))) {
-      const field = name as Path<Values>;
-      if (!getFieldState(field).isDirty) {
-        resetField(field, { defaultValue: value as PathValue<Values, Path<Values>> });
-      }
-    }
-    // oxlint-disable-next-line react/exhaustive-deps -- once, when the account comes
-  }, [isHere]);
+  useFillFromUser(form, read);
 
   const tryAgain = () => {
     if (LoadingStateUtil.isError(fetchUserLoadingState)) {

@@ -1,1 +1,87 @@
-export { NotThereYetScreen as DeliveryAddressScreen } from '@/screens/shell/NotThereYetScreen';
+import { useFocusEffect } from 'expo-router';
+import { observer } from 'mobx-react-lite';
+import { useCallback } from 'react';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { t } from '@/i18n/t';
+import { useFillFromUser } from '@/screens/account/profile/useFillFromUser';
+import { useMissingUser } from '@/screens/account/profile/useMissingUser';
+import { ContactInputs } from '@/screens/form/ContactInputs';
+import { formatPostCode } from '@/screens/form/contactRules';
+import { useSchemaForm } from '@/screens/form/useSchemaForm';
+import type { User } from '@/stores/user/User';
+import { useStores } from '@/stores/useStores';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
+import { DeliveryFormLayout } from './DeliveryFormLayout';
+import { deliveryAddressSchema } from './deliveryRules';
+import { useEarlierSteps } from './useEarlierSteps';
+import { useStepAfterDelivery } from './useStepAfterDelivery';
+
+const { LOADING, DONE } = LoadingState;
+
+const names = ['firstName', 'lastName', 'street', 'houseNumber', 'postCode', 'city', 'phone'] as const;
+
+const readAddress = (user: User | null) => ({
+  firstName: user?.firstName ?? '',
+  lastName: user?.lastName ?? '',
+  street: user?.street ?? '',
+  houseNumber: user?.houseNumber ?? '',
+  postCode: formatPostCode(user?.postCode ?? ''),
+  city: user?.city ?? '',
+  phone: user?.phone ?? '',
+});
+
+/** Where the courier goes. */
+export const DeliveryAddressScreen = observer(function DeliveryAddressScreen() {
+  const { cartStore, deliveryStore, userStore, services } = useStores();
+  const { providers, getDeliveryProvidersLoadingState, updateDeliverLoadingState } = deliveryStore;
+  const goOn = useStepAfterDelivery();
+  useMissingUser();
+  // The shop may also have nothing to choose from.
+  useEarlierSteps(providers.length > 0 || getDeliveryProvidersLoadingState === DONE);
+  useFocusEffect(useCallback(() => services.analytics.openDeliveryForm(), [services]));
+
+  const form = useSchemaForm({
+    schema: deliveryAddressSchema,
+    defaultValues: readAddress(userStore.user),
+    async onSubmit(values) {
+      if (!(await deliveryStore.updateDelivery(values))) return;
+      void userStore.updateUser(values);
+      goOn();
+    },
+  });
+  useFillFromUser(form, readAddress);
+
+  return (
+    <LoadingStateSwitcher
+      loadingState={
+        userStore.fetchUserLoadingState === LOADING
+          ? LOADING
+          : LoadingStateUtil.getCombinedErrorState([updateDeliverLoadingState])
+      }
+      shouldRenderChildren
+      tryAgainCallback={() => deliveryStore.setUpdateDeliveryLoadingState(DONE)}
+    >
+      <DeliveryFormLayout
+        title={t('deliveryAddress:formTitle.text')}
+        buttonTitle={
+          cartStore.areOnlyWebOrdersSelected
+            ? t('deliveryAddress:goToSummaryButton.title')
+            : t('deliveryAddress:sendButton.title')
+        }
+        buttonLoadingState={updateDeliverLoadingState}
+        submit={form.submit}
+      >
+        {(submit) => (
+          <ContactInputs
+            {...form}
+            names={names}
+            getPlaceholder={(name) =>
+              t(`deliveryAddress:${name === 'postCode' ? 'postalCode' : name}Input.placeholder`)
+            }
+            submit={submit}
+          />
+        )}
+      </DeliveryFormLayout>
+    </LoadingStateSwitcher>
+  );
+});

@@ -1,1 +1,81 @@
-export { NotThereYetScreen as PickupPointScreen } from '@/screens/shell/NotThereYetScreen';
+import { useFocusEffect } from 'expo-router';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { t } from '@/i18n/t';
+import { haptics } from '@/platform/haptics';
+import { router } from '@/platform/router';
+import { useTask } from '@/screens/account/useTask';
+import { useStores } from '@/stores/useStores';
+import { BottomBar } from '@/ui/components/controls/BottomBar';
+import { Button } from '@/ui/components/controls/Button';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { PickupPointField } from './PickupPointField';
+import { useEarlierSteps } from './useEarlierSteps';
+import { useStepAfterDelivery } from './useStepAfterDelivery';
+
+/** Where the parcel waits. */
+export const PickupPointScreen = observer(function PickupPointScreen() {
+  const { cartStore, deliveryStore, userStore, services } = useStores();
+  const { gray } = useTheme().color;
+  const { pickupPointDetails: details, updateDeliverLoadingState } = deliveryStore;
+  const { provider, chosenPoint, chosenAlternativePoint, isPersonalDataProvided } = details;
+  const needsAlternative = provider?.isAlternativePointRequired ?? false;
+  // The alternative is asked for only once there is a point.
+  const [asked, setAsked] = useState({ point: false, alternative: false });
+  const goOn = useStepAfterDelivery();
+  const run = useTask();
+  useEarlierSteps(provider !== null && isPersonalDataProvided);
+  useFocusEffect(useCallback(() => services.analytics.openDeliveryPickup(), [services]));
+
+  const save = async () => {
+    const { firstName, lastName, phoneNumber: phone } = details;
+    details.savePickupPointToStorage();
+    if (!(await deliveryStore.updateDelivery({ firstName, lastName, phone }))) return;
+    await userStore.updateUser({ firstName, lastName, phone });
+    goOn();
+  };
+  const submit = () => {
+    setAsked({ point: true, alternative: chosenPoint !== null });
+    if (chosenPoint && (chosenAlternativePoint || !needsAlternative)) run(save);
+    else haptics.error();
+  };
+
+  const missing = t('pickupPoint:pickPoint.errorMessage.empty');
+  return (
+    <View style={{ flex: 1 }}>
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ padding: 16, paddingTop: 24, gap: 8 }}>
+        <PickupPointField
+          placeholder={t('pickupPoint:pickPoint.placeholder')}
+          value={chosenPoint?.title ?? ''}
+          errorMessage={asked.point && !chosenPoint ? missing : undefined}
+          onPress={() => router.navigate('/cart/pickup-point/select-point')}
+        />
+        {needsAlternative ? (
+          <>
+            <View style={{ height: 1, marginBottom: 16, backgroundColor: gray[200] }} />
+            <PickupPointField
+              placeholder={t('pickupPoint:alternativePickPoint.placeholder')}
+              value={chosenAlternativePoint?.title ?? ''}
+              errorMessage={asked.alternative && chosenPoint && !chosenAlternativePoint ? missing : undefined}
+              disabled={!chosenPoint}
+              onPress={() => router.navigate('/cart/pickup-point/select-point?isAlternative=true')}
+            />
+          </>
+        ) : null}
+      </ScrollView>
+      <BottomBar>
+        <Button
+          title={
+            cartStore.areOnlyWebOrdersSelected
+              ? t('pickupPoint:goToSummaryButton.title')
+              : t('pickupPoint:sendButton.title')
+          }
+          loadingState={updateDeliverLoadingState}
+          style={{ flex: 1 }}
+          onPress={submit}
+        />
+      </BottomBar>
+    </View>
+  );
+});

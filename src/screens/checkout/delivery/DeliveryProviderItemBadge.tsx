@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+import type { DeliveryProvider } from '@/stores/delivery/DeliveryProvider';
+import { CaptionBold } from '@/ui/components/text/Typography';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+
+/** Hangs from the upper edge of the card. */
+export function DeliveryProviderItemBadge({
+  labelName,
+  labelColor,
+}: Pick<DeliveryProvider, 'labelName' | 'labelColor'>) {
+  const { radius } = useTheme();
+  if (!labelName) return null;
+  return (
+    <View
+      style={{
+        alignSelf: 'flex-end',
+        marginTop: -12,
+        marginBottom: 4,
+        paddingHorizontal: 8,
+        paddingVertical: 2,
+        borderBottomLeftRadius: radius[1],
+        borderBottomRightRadius: radius[1],
+        backgroundColor: labelColor || undefined,
+      }}
+    >
+      <CaptionBold style={{ lineHeight: 16 }}>{labelName}</CaptionBold>
+    </View>
+  );
+}

@@ -1,0 +1,16 @@
+import { TextInput, type TextInputProps } from 'react-native';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+
+/** Bare, in place of a header's title. It opens the keyboard by itself. */
+export function HeaderTextInput(props: TextInputProps) {
+  const { color, input } = useTheme();
+  return (
+    <TextInput
+      autoFocus
+      accessibilityLabel={props.placeholder}
+      placeholderTextColor={color.gray[400]}
+      {...props}
+      style={[input.text, { flex: 1, minWidth: 0, height: input.box.height }, props.style]}
+    />
+  );
+}

@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react';
+import { FlatList, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { LoadingState } from '@/common/LoadingState';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { HeaderCloseButton } from './HeaderCloseButton';
+import { HeaderTextInput } from './HeaderTextInput';
+import { PickupPointListItem, type Place } from './PickupPointListItem';
+import { useDebouncedCallback } from './useDebouncedCallback';
+
+interface PickupPointSearchListLayoutProps<Item extends Place> {
+  inputPlaceholder: string;
+  inputInitValue?: string;
+  /** The search. It starts by itself, also for an empty text. */
+  onTextChange: (text: string) => PromiseLike<void>;
+  loadingState: LoadingState;
+  data: readonly Item[];
+  onListItemPress: (item: Item) => void;
+}
+
+/** In milliseconds after the last letter. */
+const pause = 600;
+
+export function PickupPointSearchListLayout<Item extends Place>({
+  inputPlaceholder,
+  inputInitValue = '',
+  onTextChange,
+  loadingState,
+  data,
+  onListItemPress,
+}: PickupPointSearchListLayoutProps<Item>) {
+  const { gray, white } = useTheme().color;
+  const { top, bottom } = useSafeAreaInsets();
+  const [text, setText] = useState(inputInitValue);
+  const schedule = useDebouncedCallback();
+  useEffect(() => schedule(() => void onTextChange(text), pause), [text, onTextChange, schedule]);
+  return (
+    <View style={{ flex: 1, backgroundColor: white }}>
+      <View
+        style={{
+          flexDirection: 'row',
+          alignItems: 'center',
+          gap: 12,
+          paddingTop: top,
+          paddingHorizontal: 16,
+          borderBottomWidth: 1,
+          borderBottomColor: gray[200],
+        }}
+      >
+        <HeaderTextInput placeholder={inputPlaceholder} value={text} onChangeText={setText} />
+        <HeaderCloseButton shouldCloseWholeStack={false} />
+      </View>
+      <View style={{ flex: 1 }}>
+        <LoadingStateSwitcher loadingState={loadingState}>
+          <FlatList
+            data={data}
+            keyExtractor={(item, index) => ('id' in item ? String(item.id) : `${item.name} ${index}`)}
+            renderItem={({ item }) => <PickupPointListItem item={item} onPress={onListItemPress} />}
+            ItemSeparatorComponent={Line}
+            initialNumToRender={12}
+            maxToRenderPerBatch={8}
+            windowSize={7}
+            keyboardShouldPersistTaps="handled"
+            keyboardDismissMode="on-drag"
+            contentContainerStyle={{ paddingBottom: bottom }}
+          />
+        </LoadingStateSwitcher>
+      </View>
+    </View>
+  );
+}
+
+const Line = () => <View style={{ height: 1, backgroundColor: useTheme().color.gray[200] }} />;
