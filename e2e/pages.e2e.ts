@@ -78,3 +78,18 @@ test.each(sampleProducts.map(({ name }) => name))('%s: all is drawn where the la
   expect(places.length).toBeGreaterThan(0);
   expect(places.flatMap(findFaults)).toEqual([]);
 });
+
+test('a calendar fits its page at any width, also after another screen has covered it', async () => {
+  const { page, address } = app;
+  await page.goto(`${address}/?product=Wall%20calendar`);
+  await page.getByTestId('SlideUI').last().waitFor();
+  const setDisplay = (value: string) =>
+    page.getByTestId('pageGallery').evaluate((element, display) => {
+      element.style.display = display;
+      return new Promise(requestAnimationFrame);
+    }, value);
+  await setDisplay('none');
+  await setDisplay('');
+  await page.setViewportSize({ width: 520, height: 844 });
+  await expect.poll(async () => (await page.evaluate(readPlaces)).flatMap(findFaults)).toEqual([]);
+});

@@ -13,7 +13,7 @@ import { fakeServices } from './fakeServices';
 import { renderInApp } from './renderInApp';
 import { createSampleProject } from './sampleEngine';
 
-/** All stores with a new project open in the editor, three photos on the phone and one of them in the first slot. */
+/** All stores with a new project open in the editor, three photos on the phone and one of them in the first empty slot. */
 export async function openSlides(group: SampleGroup, change?: (segments: EditorSegments) => void) {
   const services = fakeServices();
   const stores = new RootStore(services);
@@ -28,7 +28,7 @@ export async function openSlides(group: SampleGroup, change?: (segments: EditorS
       photoStore.sync.syncedPhotos.set(id, new Photo(asset(id)));
       editorStore.projectPhotos.add(id);
     }
-    presentation.imageSlots[0]?.updateSource('1');
+    presentation.emptyImageSlots[0]?.updateSource('1');
   });
   const Stores = ({ children }: { children: ReactNode }) => (
     <RootStoreProvider value={stores}>{children}</RootStoreProvider>

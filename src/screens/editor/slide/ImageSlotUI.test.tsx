@@ -1,6 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { runInAction } from 'mobx';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { BindArray } from '@/engine/base/BindArray';
+import { ContentImageData } from '@/engine/model/document/ContentImageData';
+import { FileData } from '@/engine/model/project/FileData';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { router } from '@/platform/router';
 import { openSlides } from '../../../../tests/openSlides';
@@ -87,6 +90,18 @@ test('a drag draws no photo anew', async () => {
 test('an empty slot invites only where the slide can be edited', () => {
   const { elements } = show({ editable: false });
   expect([elements[1]!.childElementCount, screen.queryByTestId('icon_plus')]).toEqual([0, null]);
+});
+
+test("a theme's own photo is drawn as the lab prints it, and cannot be carried away", async () => {
+  const mug = await openSlides('mug', ({ presentation }) => {
+    const sky = { id: 'sky', width: 0.5, height: 1, fileData: new FileData('photo-sky', 'themePhoto') };
+    presentation.slides.get(0)!.components = new BindArray([Object.assign(new ContentImageData(), sky)]);
+  });
+  mug.render(<SlideBox slide={mug.presentation.slides[0]!} slideIndex={0} />);
+  const [sky] = screen.getAllByTestId('ImageSlotUI');
+  expect(sky!.querySelector('img')!.src).toMatch(/\/media\/asset\/photo-sky_thumb_/);
+  await hold(sky);
+  expect(mug.editorStore.drag.isOn).toBe(false);
 });
 
 test.each([

@@ -33,7 +33,7 @@ export const sampleProducts: readonly SampleProduct[] = [
   sample('Year on one sheet', '81', '811', 'calendar'),
   sample('Prints', '15', '151', 'prints'),
   sample('Retro prints', '16', '161', 'prints'),
-  sample('Cards', '17', '171', 'prints', 'sahara'),
+  sample('Cards', '17', '171', 'prints', 'nordlys'),
   sample('Canvas', '147', '1471', 'other'),
   sample('Mug', '41', '411', 'other', 'nordlys'),
 ];
