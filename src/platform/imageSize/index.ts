@@ -5,12 +5,14 @@ export interface PictureSize {
   readonly height: number;
 }
 
-/** In pixels. Nothing when the picture can't be loaded. */
-export const measurePicture = (uri: string): Promise<PictureSize | undefined> =>
-  new Promise((resolve) => {
-    Image.getSize(
-      uri,
-      (width, height) => resolve(width > 0 && height > 0 ? { width, height } : undefined),
-      () => resolve(undefined),
-    );
-  });
+export const ImageUtil = {
+  /** In pixels. Null when the picture can't be loaded. */
+  getImageWidthHeight: (uri: string): Promise<PictureSize | null> =>
+    new Promise((resolve) => {
+      Image.getSize(
+        uri,
+        (width, height) => resolve(width > 0 && height > 0 ? { width, height } : null),
+        () => resolve(null),
+      );
+    }),
+};

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
+import { UploadHeader } from '@/screens/checkout/upload/UploadHeader';
 import { useLeavePayment } from '@/screens/payment/useLeavePayment';
 import { SectionStack } from '@/screens/shell/SectionStack';
 import { CartSummaryServerValidationCode as Code } from '@/stores/cart/CartSummaryUtil';
@@ -94,7 +95,13 @@ export const CartStack = observer(function CartStack() {
         <Stack.Screen name="pickup-point/index" options={{ title: t('pickupPoint:header.title') }} />
         <Stack.Screen name="pickup-point/select-point" options={{ ...modal, headerShown: false }} />
         <Stack.Screen name="cross-selling-products" options={{ title: t('crossSellingProducts:header.title') }} />
-        <Stack.Screen name="foreground-upload" options={{ title: t('upload:header.title') }} />
+        <Stack.Screen
+          name="foreground-upload"
+          options={{
+            title: t('upload:header.title'),
+            header: ({ back, navigation }) => <UploadHeader goBack={back && navigation.goBack} />,
+          }}
+        />
         <Stack.Screen name="upload-error" options={modal} />
         <Stack.Screen name="summary" options={{ title: t('cartSummary:header.title') }} />
         <Stack.Screen name="nip-prefix" options={{ title: t('invoicePrefix:header.title') }} />

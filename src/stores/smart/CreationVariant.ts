@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 import { Variant, type VariantJson } from '@/common/offer/Variant';
-import { measurePicture } from '@/platform/imageSize';
+import { ImageUtil } from '@/platform/imageSize';
 import { randomUUID } from '@/platform/randomUUID';
 
 /** What kind of product a proposition makes. */
@@ -60,7 +60,7 @@ export class CreationVariant {
   }
 
   async setThumbnailRatio(): Promise<void> {
-    const size = this.thumbnailUrl ? await measurePicture(this.thumbnailUrl) : undefined;
+    const size = this.thumbnailUrl ? await ImageUtil.getImageWidthHeight(this.thumbnailUrl) : null;
     if (size) this.setRatio(size.width / size.height);
   }
 

@@ -5,10 +5,12 @@ import { ForegroundUploadStatus } from './ForegroundUploadStatus';
 import type { UploadErrorReason } from './UploadErrorReason';
 
 /** Why a project could not be sent. */
-export interface UploadProblem extends Partial<SelectedPhotoEntry> {
+export interface UploadProblem {
   readonly reason: UploadErrorReason;
+  readonly photoUuid?: string;
   /** For a preview. */
   readonly photoUri?: string;
+  readonly [detail: string]: unknown;
 }
 
 interface PreparedUpload {
@@ -64,7 +66,15 @@ export class ProjectUpload {
     return this.numberOfPhotos > 0 ? (this.uploadedPhotos / this.numberOfPhotos) * 100 : 100;
   }
 
-  updateFromJson(_values: ProjectUploadValues): void {
-    throw new Error('not built');
+  /** What is left out keeps its value. */
+  updateFromJson(values: ProjectUploadValues): void {
+    const { projectId, photosToUpload, numberOfPhotos, photoLimitations, status } = values;
+    Object.assign(this, { projectId, photosToUpload: [...photosToUpload], numberOfPhotos, photoLimitations, status });
+    if (values.orderId) this.orderId = values.orderId;
+    if (values.thumbnail) this.thumbnail = values.thumbnail;
+    if (values.name) this.name = values.name;
+    if (values.needToBeMarkedAsUploaded) this.needToBeMarkedAsUploaded = true;
+    if (values.virtualProductHash) this.virtualProductHash = values.virtualProductHash;
+    if (values.problem) this.problem = values.problem;
   }
 }

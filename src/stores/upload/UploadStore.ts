@@ -1,14 +1,23 @@
-import { makeAutoObservable } from 'mobx';
-import type { EditorType } from '@/common/EditorType';
+import { flow, makeAutoObservable } from 'mobx';
+import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
+import { AnalyticsEventType } from '@/common/AnalyticsEventType';
+import { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
 import type { OfferProductGroup } from '@/common/OfferProductGroup';
 import type { PhotoLimitations } from '@/common/PhotoLimitations';
+import { wait } from '@/common/wait';
 import type { SelectedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
 import type { PhotoForUpload } from '@/engine/operations/processes/YolUploadPhotos';
 import type { PhotoInfo } from '@/platform/photoLibrary';
 import type { AppServices } from '@/services/AppServices';
-import type { ForegroundUploadStatus } from './ForegroundUploadStatus';
-import type { ProjectUpload } from './ProjectUpload';
+import { describePhoto } from './describePhoto';
+import { ForegroundUploadStatus } from './ForegroundUploadStatus';
+import { PhotoUploadError } from './PhotoUploadError';
+import { ProjectSender } from './ProjectSender';
+import { ProjectUpload } from './ProjectUpload';
+import { AsyncParallelItemsProcessing } from './queue/AsyncParallelItemsProcessing';
+import { UploadErrorHandler } from './UploadErrorHandler';
+import { UploadErrorReason } from './UploadErrorReason';
 
 interface ProjectReference {
   readonly id: string;
@@ -52,68 +61,214 @@ export interface UploadStoreDependencies {
 }
 
 interface PhotoSource {
+  /** Text when the system withholds the photo, because the app may not read where it was taken. */
   getPhotoInfo(photoId: string): Promise<PhotoInfo | string | null>;
 }
+
+const { UPLOADING, DONE, ERROR, PAUSED } = ForegroundUploadStatus;
+const tags = [AnalyticsEventTag.CART, AnalyticsEventTag.UPLOAD];
+
+const refer = (id: string): ProjectReference => ({ id, editorType: EditorType.YOL });
+
+const sum = (uploads: readonly ProjectUpload[], count: (upload: ProjectUpload) => number): number =>
+  uploads.reduce((total, upload) => total + count(upload), 0);
 
 /** Sends the photos of the cart's projects to the lab. */
 export class UploadStore {
   projectUploads: ProjectUpload[] = [];
   initForegroundUploadLoadingState: LoadingState = LoadingState.LOADING;
+  /** For uploads that nobody waits for. One at a time, and a failed one once more after half a minute at least. */
+  private readonly backgroundQueue: AsyncParallelItemsProcessing<PhotoUploadRequest>;
+  private readonly sender = new ProjectSender(this);
+  private isSending = false;
 
   constructor(
     readonly services: Pick<AppServices, 'errorTracking' | 'analytics'>,
     readonly photoStore: PhotoSource,
     readonly dependencies: UploadStoreDependencies,
   ) {
-    makeAutoObservable(this, { services: false, photoStore: false, dependencies: false }, { autoBind: true });
+    this.backgroundQueue = new AsyncParallelItemsProcessing(
+      services.errorTracking,
+      {
+        processItemFn: (request) => dependencies.uploadPhotoData(request),
+        calculateDelayBetweenNextAttempts: ({ attemptCounter }) => attemptCounter ** 2 * 30_000,
+      },
+      { maxAttemptsAmount: 2, maxParallel: 1 },
+    );
+    makeAutoObservable<this, 'backgroundQueue' | 'sender' | 'isSending'>(
+      this,
+      {
+        services: false,
+        photoStore: false,
+        dependencies: false,
+        backgroundQueue: false,
+        sender: false,
+        isSending: false,
+      },
+      { autoBind: true },
+    );
   }
 
   /** Those whose orders are selected in the cart. */
   get projectUploadsForCartSelection(): readonly ProjectUpload[] {
-    throw new Error('not built');
+    const orders = new Set(this.dependencies.cartStore.selectedOrders.map(({ id }) => id));
+    return this.projectUploads.filter(({ orderId }) => orders.has(orderId));
   }
 
   get foregroundUploadStatus(): ForegroundUploadStatus {
-    throw new Error('not built');
+    const statuses = this.projectUploadsForCartSelection.map(({ status }) => status);
+    return [ERROR, PAUSED, UPLOADING].find((status) => statuses.includes(status)) ?? DONE;
   }
 
+  /** Also counts those that were sent earlier. */
   get amountOfPhotosToUpload(): number {
-    throw new Error('not built');
+    return sum(this.projectUploadsForCartSelection, ({ numberOfPhotos }) => numberOfPhotos);
   }
 
   get amountOfUploadedPhotos(): number {
-    throw new Error('not built');
+    return sum(this.projectUploadsForCartSelection, ({ uploadedPhotos }) => uploadedPhotos);
   }
 
   /** "34%" */
   get uploadProgress(): string {
-    throw new Error('not built');
+    const { amountOfUploadedPhotos, amountOfPhotosToUpload } = this;
+    return `${amountOfPhotosToUpload ? Math.ceil((amountOfUploadedPhotos / amountOfPhotosToUpload) * 100) : 100}%`;
   }
 
-  async startForegroundUpload(): Promise<void> {
-    throw new Error('not built');
+  startForegroundUpload = flow(function* (this: UploadStore) {
+    yield* wait(this.initForegroundUpload());
+    yield* wait(this.resumeUpload());
+  });
+
+  /** Finds out which photos the lab still needs. */
+  initForegroundUpload = flow(function* (this: UploadStore) {
+    const { cartStore, myProjectsStore } = this.dependencies;
+    this.initForegroundUploadLoadingState = LoadingState.LOADING;
+    this.projectUploads.splice(0);
+    const additions = myProjectsStore.projectsAddedToCart.map((id) => this.addProjectToUpload(id));
+    try {
+      yield* wait(Promise.all(additions));
+      for (const order of cartStore.selectedOrders) this.updateProjectUploadsWithOrder(order);
+      this.initForegroundUploadLoadingState = LoadingState.DONE;
+    } catch (error) {
+      this.initForegroundUploadLoadingState = LoadingState.ERROR;
+      UploadErrorHandler.report(error, this.services.errorTracking);
+    } finally {
+      // A late one would set back the list of the next start.
+      for (const addition of additions) addition.cancel();
+    }
+  });
+
+  addProjectToUpload = flow(function* (this: UploadStore, projectId: string) {
+    const { dependencies } = this;
+    const project = refer(projectId);
+    const usedPhotos = yield* wait(dependencies.getAllSelectedPhotosUsedInProject(project));
+    const uploaded = new Set((yield* wait(dependencies.getUploadedPhotosForProject(project))).map(({ id }) => id));
+    const values = {
+      projectId,
+      photosToUpload: usedPhotos.filter(({ photoUuid }) => !uploaded.has(photoUuid)),
+      numberOfPhotos: usedPhotos.length,
+      status: DONE,
+      photoLimitations: yield* wait(dependencies.getPhotoLimitations(project)),
+    };
+    const known = this.projectUploads.find((upload) => upload.projectId === projectId);
+    if (known) known.updateFromJson(values);
+    else this.projectUploads.push(new ProjectUpload(values));
+  });
+
+  updateProjectUploadsWithOrder({ id, uuid, name, thumbnail, isOrderable, virtualProductHash }: UploadOrder): void {
+    const upload = this.projectUploads.find(({ projectId }) => projectId === uuid);
+    const needToBeMarkedAsUploaded = !isOrderable;
+    if (upload) Object.assign(upload, { orderId: id, name, thumbnail, needToBeMarkedAsUploaded, virtualProductHash });
   }
 
-  async resumeUpload(): Promise<void> {
-    throw new Error('not built');
-  }
+  resumeUpload = flow(function* (this: UploadStore) {
+    if (this.foregroundUploadStatus === UPLOADING) return;
+    const uploads = this.projectUploadsForCartSelection;
+    this.services.analytics.logEvent(AnalyticsEventType.EVENT, tags, 'Photo upload resumed', {
+      projectCount: uploads.length,
+      photosCount: sum(uploads, ({ numberOfPhotos }) => numberOfPhotos),
+      photosToUploadCount: sum(uploads, ({ photosToUpload }) => photosToUpload.length),
+    });
+    // Also those that wait for their turn: they must not look sent.
+    for (const upload of uploads) {
+      const isComplete = !upload.photosToUpload.length && !upload.needToBeMarkedAsUploaded;
+      if (upload.status !== DONE || !isComplete) upload.status = UPLOADING;
+    }
+    // Whoever sends already, like after a short pause, comes to them.
+    if (this.isSending) return;
+    this.isSending = true;
+    try {
+      let next: ProjectUpload | undefined;
+      while ((next = this.projectUploadsForCartSelection.find(({ status }) => status === UPLOADING))) {
+        yield* this.sender.send(next);
+      }
+    } finally {
+      this.isSending = false;
+    }
+  });
 
+  /** The photo on its way still arrives. */
   pauseUpload(): void {
-    throw new Error('not built');
+    this.services.analytics.logEvent(AnalyticsEventType.EVENT, tags, 'Photo upload paused');
+    this.holdUploads();
   }
 
-  async getPhotoForUpload(_entry: SelectedPhotoEntry): Promise<PhotoForUpload> {
-    throw new Error('not built');
+  async getPhotoForUpload(entry: SelectedPhotoEntry): Promise<PhotoForUpload> {
+    const photoId = 'photo' in entry ? entry.photo?.id : entry.photoId;
+    const photo = photoId ? await this.photoStore.getPhotoInfo(photoId) : null;
+    if (typeof photo === 'string') {
+      throw new PhotoUploadError(UploadErrorReason.ACCESS_MEDIA_LOCATION_NOT_GRANTED);
+    }
+    if (!photo) throw new PhotoUploadError(UploadErrorReason.COULD_NOT_GET_ASSET_INFO);
+    return describePhoto(photo, entry);
   }
 
-  getProjectUploadByProjectId(
-    _projectId: string,
-  ):
-    | ({ readonly upload: ProjectUpload } & Pick<
-        UploadOrder,
-        'tarnwellProductId' | 'productGroup' | 'editorProductGroup'
-      >)
-    | undefined {
-    throw new Error('not built');
+  getProjectUploadByProjectId(projectId: string) {
+    const upload = this.projectUploads.find((candidate) => candidate.projectId === projectId);
+    const order = upload && this.dependencies.cartStore.getOrderById(upload.orderId);
+    if (!order) return undefined;
+    const { tarnwellProductId, productGroup, editorProductGroup } = order;
+    return { upload, tarnwellProductId, productGroup, editorProductGroup };
+  }
+
+  // In the background
+
+  async addPhotosFromProjectToBGUpload(projectId: string): Promise<void> {
+    const { dependencies, services } = this;
+    const project = refer(projectId);
+    try {
+      const usedPhotos = await dependencies.getAllSelectedPhotosUsedInProject(project);
+      const uploaded = new Set((await dependencies.getUploadedPhotosForProject(project)).map(({ id }) => id));
+      const requests: PhotoUploadRequest[] = [];
+      for (const entry of usedPhotos.filter(({ photoUuid }) => !uploaded.has(photoUuid))) {
+        // The checkout tells of photos that can't be sent.
+        const photo = await this.getPhotoForUpload(entry).catch(() => null);
+        if (photo) requests.push({ project, photo, policy: { overwrite: false } });
+      }
+      this.backgroundQueue.addItems(requests);
+    } catch (error) {
+      const details = { extraData: `projectId: ${projectId}`, className: 'BackgroundPhotoUploader' };
+      services.errorTracking.logWarning(error, details);
+    }
+  }
+
+  async stopBGUploadAndWaitTillCurrentTaskFinished(): Promise<void> {
+    this.backgroundQueue.removeItems(() => true);
+    await this.backgroundQueue.getCompleteAllPromise();
+  }
+
+  removeAllProjectPhotosFromBGUpload(projectId: string): void {
+    this.backgroundQueue.removeItems(({ project }) => project.id === projectId);
+  }
+
+  removeSpecificProjectPhotosFromBGUpload(projectId: string, photos: readonly { readonly id: string }[]): void {
+    const unwanted = new Set(photos.map(({ id }) => id));
+    this.backgroundQueue.removeItems(({ project, photo }) => project.id === projectId && unwanted.has(photo.id));
+  }
+
+  /** Nothing more is sent before somebody continues. */
+  holdUploads(): void {
+    for (const upload of this.projectUploadsForCartSelection) if (upload.status === UPLOADING) upload.status = PAUSED;
   }
 }

@@ -1,1 +1,68 @@
-export { NotThereYetScreen as ForegroundUploadScreen } from '@/screens/shell/NotThereYetScreen';
+import { useFocusEffect } from 'expo-router';
+import { compareShallow, reaction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect } from 'react';
+import { FlatList, View } from 'react-native';
+import { LoadingState } from '@/common/LoadingState';
+import { t } from '@/i18n/t';
+import { keepAwake } from '@/platform/keepAwake';
+import { router } from '@/platform/router';
+import { toast } from '@/platform/toast';
+import { ForegroundUploadStatus } from '@/stores/upload/ForegroundUploadStatus';
+import { useStores } from '@/stores/useStores';
+import { BottomBar } from '@/ui/components/controls/BottomBar';
+import { Button } from '@/ui/components/controls/Button';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
+import { useEarlierSteps } from '../delivery/useEarlierSteps';
+import { ProjectUploadItem } from './ProjectUploadItem';
+
+/** The photos on their way to the lab. They also travel while this screen is closed. */
+export const ForegroundUploadScreen = observer(function ForegroundUploadScreen() {
+  const { uploadStore, deliveryStore, services } = useStores();
+  const { providers, getDeliveryProvidersLoadingState } = deliveryStore;
+  useEarlierSteps(providers.length > 0 || getDeliveryProvidersLoadingState === LoadingState.DONE);
+
+  useEffect(
+    () =>
+      reaction(
+        () => [uploadStore.foregroundUploadStatus, ...uploadStore.projectUploadsForCartSelection],
+        () => {
+          const failed = uploadStore.projectUploadsForCartSelection.find(({ problem }) => problem);
+          if (!failed) return;
+          router.navigate({ pathname: '/cart/upload-error', params: { projectId: failed.projectId } });
+        },
+        { fireImmediately: true, equals: compareShallow },
+      ),
+    [uploadStore],
+  );
+  useFocusEffect(
+    useCallback(() => {
+      services.analytics.openUpload();
+      return keepAwake();
+    }, [services]),
+  );
+
+  const goOn = () => {
+    if (uploadStore.foregroundUploadStatus === ForegroundUploadStatus.DONE) router.navigate('/cart/summary');
+    else toast.show({ type: 'warning', text1: t('upload:photosNotUploadedWarning.text'), visibilityTime: 2000 });
+  };
+
+  return (
+    <LoadingStateSwitcher
+      loadingState={uploadStore.initForegroundUploadLoadingState}
+      tryAgainCallback={() => void uploadStore.startForegroundUpload()}
+    >
+      <View style={{ flex: 1 }}>
+        <FlatList
+          data={[...uploadStore.projectUploadsForCartSelection]}
+          keyExtractor={({ projectId }) => projectId}
+          renderItem={({ item }) => <ProjectUploadItem projectUpload={item} />}
+          contentContainerStyle={{ padding: 16, gap: 16 }}
+        />
+        <BottomBar>
+          <Button title={t('upload:bottomBarButton.title')} style={{ flex: 1 }} onPress={goOn} />
+        </BottomBar>
+      </View>
+    </LoadingStateSwitcher>
+  );
+});

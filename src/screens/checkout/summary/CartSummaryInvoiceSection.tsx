@@ -1,0 +1,197 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useImperativeHandle } from 'react';
+import { type Control, useController } from 'react-hook-form';
+import { Switch, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { maskText } from '@/common/maskText';
+import { Region } from '@/common/Region';
+import { t } from '@/i18n/t';
+import { router } from '@/platform/router';
+import { getInvoiceRules } from '@/stores/cart/InvoiceRegions';
+import { useStores } from '@/stores/useStores';
+import { Button } from '@/ui/components/controls/Button';
+import { TextInput, type TextInputProps } from '@/ui/components/inputs/TextInput';
+import { GrayIcon } from '@/ui/components/pictures/GrayIcon';
+import { BodyBold } from '@/ui/components/text/Typography';
+import { Touchable } from '@/ui/components/touch/Touchable';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import type { InvoiceValues } from './invoiceRules';
+import { useInvoiceForm } from './useInvoiceForm';
+
+export interface InvoiceSectionHandle {
+  /** Tells whether the order may go on, and shows what is wrong. */
+  validate(): Promise<boolean>;
+}
+
+const plain = {
+  autoCapitalize: 'none',
+  autoCorrect: false,
+  spellCheck: false,
+  autoComplete: 'off',
+  textContentType: 'none',
+} as const;
+
+export const CartSummaryInvoiceSection = observer(function CartSummaryInvoiceSection({
+  ref,
+}: {
+  ref?: Ref<InvoiceSectionHandle>;
+}) {
+  const { cartStore } = useStores();
+  const { gray, check, white } = useTheme().color;
+  const form = useInvoiceForm();
+  const { validate } = form;
+  useImperativeHandle(ref, () => ({ validate }));
+  const { isInvoiceRequired } = cartStore;
+  return (
+    <View style={{ gap: 16 }}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 }}>
+        <BodyBold numberOfLines={2} allowFontScaling={false} style={{ flex: 1 }}>
+          {t('cartSummary:getCompanyInvoice.text')}
+        </BodyBold>
+        <Switch
+          value={isInvoiceRequired}
+          onValueChange={() => cartStore.toggleIsInvoiceRequired()}
+          trackColor={{ false: gray[300], true: check[400] }}
+          thumbColor={white}
+          ios_backgroundColor={gray[300]}
+          accessibilityLabel={t('cartSummary:requestInvoiceSwitch.accessibilityLabel')}
+        />
+      </View>
+      {isInvoiceRequired ? (
+        <Animated.View entering={FadeIn} style={{ gap: 8 }}>
+          <InvoiceFields {...form} />
+        </Animated.View>
+      ) : null}
+    </View>
+  );
+});
+
+const InvoiceFields = observer(function InvoiceFields({
+  control,
+  setFocus,
+  download,
+}: ReturnType<typeof useInvoiceForm>) {
+  const { cartStore, regionStore } = useStores();
+  const { invoiceData, fetchInvoiceDataLoadingState } = cartStore;
+  const { nipPrefix, isInvoiceFormEditable } = invoiceData;
+  const isPolish = regionStore.activeRegion === Region.PL;
+  // A prefix of the last invoice decides about the number, so it must be in sight.
+  const isPrefixShown = nipPrefix !== '' && !(isPolish && nipPrefix === 'PL');
+  const { isNumeric, postalCodeMask } = getInvoiceRules(nipPrefix);
+  const next = { returnKeyType: 'next', submitBehavior: 'submit', editable: isInvoiceFormEditable } as const;
+  return (
+    <>
+      {isPrefixShown ? <PrefixField value={nipPrefix} /> : null}
+      <InvoiceField
+        control={control}
+        name="nipNumber"
+        write={(text) => {
+          invoiceData.setNipNumber(text);
+          return invoiceData.nipNumber;
+        }}
+        placeholder={t('cartSummary:NIPNumberInput.placeholder')}
+        keyboardType={isNumeric ? 'numeric' : 'default'}
+        {...plain}
+        returnKeyType={isPolish ? 'send' : 'next'}
+        submitBehavior="submit"
+        onSubmitEditing={() => (isPolish ? void download() : setFocus('companyName'))}
+      />
+      {isPolish ? (
+        <Button
+          type="outline"
+          title={t('cartSummary:downloadInvoiceDataButton.title')}
+          loadingState={fetchInvoiceDataLoadingState}
+          style={{ marginBottom: 12 }}
+          onPress={() => void download()}
+        />
+      ) : null}
+      <InvoiceField
+        control={control}
+        name="companyName"
+        write={(text) => {
+          invoiceData.setCompanyName(text);
+          return text;
+        }}
+        placeholder={t('cartSummary:companyNameInput.placeholder')}
+        {...next}
+        onSubmitEditing={() => setFocus('street')}
+      />
+      <InvoiceField
+        control={control}
+        name="street"
+        write={(text) => {
+          invoiceData.setStreet(text);
+          return text;
+        }}
+        placeholder={t('cartSummary:streetInput.placeholder')}
+        {...next}
+        onSubmitEditing={() => setFocus('postCode')}
+      />
+      <InvoiceField
+        control={control}
+        name="postCode"
+        write={(text) => {
+          const postCode = postalCodeMask ? maskText(postalCodeMask, text) : text;
+          invoiceData.setPostCode(postCode);
+          return postCode;
+        }}
+        placeholder={t('cartSummary:postalCodeInput.placeholder')}
+        textContentType="postalCode"
+        {...next}
+        onSubmitEditing={() => setFocus('city')}
+      />
+      <InvoiceField
+        control={control}
+        name="city"
+        write={(text) => {
+          invoiceData.setCity(text);
+          return text;
+        }}
+        placeholder={t('cartSummary:cityInput.placeholder')}
+        textContentType="addressCity"
+        autoComplete="address-line2"
+        editable={isInvoiceFormEditable}
+      />
+    </>
+  );
+});
+
+interface InvoiceFieldProps extends TextInputProps {
+  control: Control<InvoiceValues>;
+  name: Exclude<keyof InvoiceValues, 'nipPrefix'>;
+  /** Puts what was typed into the invoice data, and answers with what the field shows of it. */
+  write: (text: string) => string;
+}
+
+function InvoiceField({ control, name, write, ...props }: InvoiceFieldProps) {
+  const { field, fieldState } = useController({ control, name });
+  return (
+    <TextInput
+      {...props}
+      ref={field.ref}
+      value={field.value}
+      onChangeText={(text) => field.onChange(write(text))}
+      onBlur={field.onBlur}
+      withValidation
+      errorMessage={fieldState.error?.message}
+    />
+  );
+}
+
+const PrefixField = ({ value }: { value: string }) => (
+  <Touchable
+    accessibilityLabel={`${t('cartSummary:NIPNumberPrefixInput.placeholder')} ${value}`}
+    onPress={() => router.navigate('/cart/nip-prefix')}
+  >
+    <View pointerEvents="none" aria-hidden>
+      <TextInput
+        value={value}
+        placeholder={t('cartSummary:NIPNumberPrefixInput.placeholder')}
+        tabIndex={-1}
+        withValidation
+        hideCheckMark
+        rightIcon={<GrayIcon source="icon_chevron_down" size={24} />}
+      />
+    </View>
+  </Touchable>
+);

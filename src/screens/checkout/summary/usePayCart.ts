@@ -1,0 +1,65 @@
+import { type RefObject, useState } from 'react';
+import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
+import { AnalyticsEventType } from '@/common/AnalyticsEventType';
+import { LoadingState } from '@/common/LoadingState';
+import { router } from '@/platform/router';
+import { useLeavePayment } from '@/screens/payment/useLeavePayment';
+import type { CartStore } from '@/stores/cart/CartStore';
+import type { Delivery } from '@/stores/delivery/Delivery';
+import { useStores } from '@/stores/useStores';
+import type { InvoiceSectionHandle } from './CartSummaryInvoiceSection';
+
+const takeSummary = ({ allSelectedOrders, prices, delivery }: CartStore) => ({
+  orders: allSelectedOrders,
+  prices,
+  delivery: delivery as Delivery | null,
+});
+
+const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.CART];
+
+/**
+ * Orders the cart and begins to pay it. The shop answers an order with the next cart, so what was ordered is kept for
+ * the screen until the payment covers it. Callers are observers.
+ */
+export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>, isBusy: boolean) {
+  const { cartStore, paymentStore, services } = useStores();
+  const leavePayment = useLeavePayment();
+  const [ordered, setOrdered] = useState<ReturnType<typeof takeSummary> | null>(null);
+
+  const openPayment = async (cartId: number, isFreeOrder: boolean) => {
+    await paymentStore.checkout(cartId, isFreeOrder);
+    const { paymentOptions, fetchPaymentOptionsLoadingState } = paymentStore;
+    const hasOpened = paymentOptions.isPaid || paymentOptions.options.length > 0 || paymentStore.cartId !== cartId;
+    // The shop refused to name the ways to pay, and has said why. The order waits among the purchases.
+    if (!hasOpened && fetchPaymentOptionsLoadingState === LoadingState.DONE) leavePayment('/purchases');
+  };
+
+  const pay = async () => {
+    const { id: cartId, prices, delivery, isAnyOrderSelected } = cartStore;
+    const sum = prices?.sum.toServerJSON();
+    const isInExpressMode = delivery?.provider?.isExpressDelivery ?? false;
+    const isValid = await invoice.current?.validate();
+    if (!isValid || isBusy || !sum || !isAnyOrderSelected) return;
+    setOrdered(takeSummary(cartStore));
+    if (!(await cartStore.updateInvoiceData()) || !(await cartStore.completeCart())) {
+      setOrdered(null);
+      return;
+    }
+    const isFreeOrder = sum.value <= 0;
+    const takeExpressDeliveryAction = await paymentStore.expressDelivery.shouldTakeExpressDeliveryAction({
+      cartId,
+      isFreeOrder,
+      isInExpressMode,
+    });
+    services.analytics.logEvent(AnalyticsEventType.EVENT, tags, 'Cart submitted', {
+      cartId,
+      summaryPrice: sum,
+      invoiceData: cartStore.invoiceData.toServerJSON(),
+      isExpressDelivery: isInExpressMode,
+      takeExpressDeliveryAction,
+    });
+    if (takeExpressDeliveryAction) router.navigate('/payment/express-decision');
+    else await openPayment(cartId, isFreeOrder);
+  };
+  return { summary: ordered ?? takeSummary(cartStore), isOrdered: ordered !== null, pay };
+}

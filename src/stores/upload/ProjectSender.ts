@@ -1,0 +1,70 @@
+import { EditorType } from '@/common/EditorType';
+import { LoadingState } from '@/common/LoadingState';
+import { wait } from '@/common/wait';
+import type { SelectedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
+import type { PhotoForUpload } from '@/engine/operations/processes/YolUploadPhotos';
+import { ForegroundUploadStatus } from './ForegroundUploadStatus';
+import { PhotoUploadError } from './PhotoUploadError';
+import type { ProjectUpload } from './ProjectUpload';
+import { UploadErrorHandler } from './UploadErrorHandler';
+import type { PhotoUploadRequest, UploadStore } from './UploadStore';
+
+const { UPLOADING, DONE, ERROR } = ForegroundUploadStatus;
+
+type Host = Pick<UploadStore, 'services' | 'dependencies' | 'projectUploads' | 'getPhotoForUpload' | 'holdUploads'>;
+
+/** The steps of a flow that sends projects, photo by photo. */
+export class ProjectSender {
+  /** Goes on when the flow that sent it is cancelled. Never fails. */
+  private photoOnItsWay: Promise<void> = Promise.resolve();
+
+  constructor(private readonly store: Host) {}
+
+  *send(upload: ProjectUpload): Generator<PromiseLike<unknown>, void, unknown> {
+    const { projectId, photoLimitations } = upload;
+    const { errorTracking } = this.store.services;
+    let entry: SelectedPhotoEntry | undefined;
+    let photo: PhotoForUpload | undefined;
+    upload.problem = undefined;
+    try {
+      while ((entry = upload.photosToUpload[0])) {
+        photo = yield* wait(this.store.getPhotoForUpload(entry));
+        if (photoLimitations && UploadErrorHandler.isPhotoTooLarge(photo, photoLimitations)) {
+          UploadErrorHandler.handleTooBigPhotoProblem(upload, photo, entry);
+          this.store.holdUploads();
+          return;
+        }
+        yield* this.sendPhoto({
+          project: { id: projectId, editorType: EditorType.YOL },
+          photo,
+          policy: { overwrite: true },
+        });
+        upload.photosToUpload = upload.photosToUpload.slice(1);
+        // Paused, or a new start has made the list anew.
+        if (upload.status !== UPLOADING || !this.store.projectUploads.includes(upload)) return;
+      }
+      const isKnownToCart = !upload.needToBeMarkedAsUploaded || (yield* this.tellCart(projectId));
+      upload.status = isKnownToCart ? DONE : ERROR;
+    } catch (error) {
+      if (error instanceof PhotoUploadError && entry) {
+        UploadErrorHandler.handlePhotoProblem(error, errorTracking, upload, entry);
+      } else {
+        UploadErrorHandler.handleUploadProblem(error, errorTracking, upload, photo);
+      }
+    }
+  }
+
+  private *sendPhoto(request: PhotoUploadRequest) {
+    yield* wait(this.photoOnItsWay);
+    const sending = this.store.dependencies.uploadPhotoData(request);
+    this.photoOnItsWay = sending.catch(() => undefined);
+    yield* wait(sending);
+  }
+
+  /** What the shop refuses has no use in being tried again. */
+  private *tellCart(projectId: string) {
+    const { cartStore } = this.store.dependencies;
+    if (yield* wait(cartStore.markProjectAsUploaded(projectId))) return true;
+    return cartStore.markProjectAsUploadedLoadingState === LoadingState.DONE;
+  }
+}

@@ -1,0 +1,194 @@
+import { observable } from 'mobx';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { LoadingState } from '@/common/LoadingState';
+import { defaultPhotoLimitations } from '@/common/PhotoLimitations';
+import { callsOf, fakeServices } from '../../../tests/fakeServices';
+import { UploadStore } from './UploadStore';
+
+const files = vi.hoisted(() => new Map<string, { size: number; md5: string }>());
+vi.mock('@/platform/fileSystem', () => ({ fileSystem: { getInfo: async (uri: string) => files.get(uri) } }));
+
+const megabyte = 1_000_000;
+beforeEach(() => {
+  for (const id of ['a1', 'a2', 'a3', 'b1', 'c1']) files.set(`file:${id}`, { size: megabyte, md5: `md5-${id}` });
+});
+afterEach(() => {
+  files.clear();
+  vi.useRealTimers();
+});
+
+const order = (id: number, uuid: string, isOrderable = false) => ({
+  id,
+  uuid,
+  isOrderable,
+  name: `Book ${uuid}`,
+  thumbnail: `${uuid}.jpg`,
+  virtualProductHash: 'hash',
+  tarnwellProductId: '7',
+  productGroup: 'photobook' as const,
+  editorProductGroup: 'photobook' as const,
+});
+
+interface Setting {
+  /** The photos that each project uses. */
+  photos?: Record<string, string[]>;
+  uploaded?: string[];
+  orders?: ReturnType<typeof order>[];
+  /** How the cart takes it that a project's photos are up. */
+  cartAnswer?: LoadingState | 'yes';
+  send?: (id: string) => Promise<void>;
+}
+
+function open({
+  photos = { a: ['a1', 'a2', 'a3'], b: ['b1'], c: ['c1'] },
+  uploaded = [],
+  orders = Object.keys(photos).map((uuid, index) => order(index + 1, uuid)),
+  cartAnswer = 'yes',
+  send = async () => undefined,
+}: Setting = {}) {
+  const sent: string[] = [];
+  const marked: string[] = [];
+  const { analytics, errorTracking } = fakeServices({});
+  const cartStore = observable({
+    selectedOrders: orders,
+    markProjectAsUploadedLoadingState: cartAnswer === 'yes' ? LoadingState.DONE : cartAnswer,
+    getOrderById: (id: number) => orders.find((candidate) => candidate.id === id),
+    async markProjectAsUploaded(uuid: string) {
+      marked.push(uuid);
+      return cartAnswer === 'yes';
+    },
+  });
+  const photoStore = {
+    getPhotoInfo: async (id: string) => ({
+      uri: `library:${id}`,
+      localUri: `file:${id}`,
+      filename: `${id}.JPG`,
+      width: 4000,
+      height: 3000,
+      creationTime: 1,
+      exif: { Orientation: 6 },
+    }),
+  };
+  const store = new UploadStore({ analytics, errorTracking }, photoStore, {
+    cartStore,
+    myProjectsStore: { projectsAddedToCart: Object.keys(photos) },
+    getAllSelectedPhotosUsedInProject: async ({ id }) =>
+      (photos[id] ?? []).map((photoId) => ({ photoId, photoUuid: `uuid-${photoId}` })),
+    getUploadedPhotosForProject: async () => uploaded.map((id) => ({ id: `uuid-${id}` })),
+    getPhotoLimitations: async () => defaultPhotoLimitations,
+    async uploadPhotoData({ photo }) {
+      sent.push(photo.uri);
+      await send(photo.uri);
+    },
+  });
+  const statuses = () => store.projectUploads.map(({ projectId, status }) => `${projectId} ${status}`).sort();
+  return { store, cartStore, sent, marked, statuses, errorTracking };
+}
+
+test('the photos that the lab lacks are sent, and the cart hears of the projects that it could not order', async () => {
+  const seen: string[] = [];
+  const { store, sent, marked } = open({
+    uploaded: ['a1', 'b1'],
+    orders: [order(1, 'a'), order(2, 'b', true)],
+    photos: { a: ['a1', 'a2', 'a3'], b: ['b1'], unselected: ['c1'] },
+    send: async () => void seen.push(store.uploadProgress, store.foregroundUploadStatus),
+  });
+  await store.startForegroundUpload();
+  expect([sent, marked]).toEqual([['file:a2', 'file:a3'], ['a']]);
+  expect(seen).toEqual(['50%', 'UPLOADING', '75%', 'UPLOADING']);
+  expect([store.uploadProgress, store.foregroundUploadStatus]).toEqual(['100%', 'DONE']);
+});
+
+test('a photo too big holds all that follow; one that is gone, or that the lab refuses, only its own project', async () => {
+  files.set('file:a1', { size: 65 * megabyte + 1, md5: '' });
+  const big = open();
+  await big.store.startForegroundUpload();
+  expect([big.sent, big.statuses()]).toEqual([[], ['a ERROR', 'b PAUSED', 'c PAUSED']]);
+  expect(big.store.projectUploads[0]?.problem).toEqual({
+    reason: 'toBigPhoto',
+    photoUuid: 'uuid-a1',
+    photoUri: 'file:a1',
+  });
+
+  files.set('file:a1', { size: 65 * megabyte, md5: '' });
+  files.delete('file:a2');
+  const gone = open({
+    send: async (uri) => {
+      if (uri === 'file:b1') throw new Error('refused');
+    },
+  });
+  await gone.store.startForegroundUpload();
+  expect([gone.sent, gone.statuses()]).toEqual([
+    ['file:a1', 'file:b1', 'file:c1'],
+    ['a ERROR', 'b ERROR', 'c DONE'],
+  ]);
+  expect(gone.store.projectUploads.map(({ problem }) => problem?.reason)).toEqual([
+    'photoDoesNotExistInFileSystem',
+    'cannotUploadToCloud',
+    undefined,
+  ]);
+
+  files.set('file:a2', { size: 1, md5: '' });
+  await gone.store.resumeUpload();
+  expect(gone.sent.slice(3)).toEqual(['file:a2', 'file:a3', 'file:b1']);
+  expect(gone.store.projectUploads[0]?.problem).toBeUndefined();
+});
+
+test('a pause lets the photo on its way arrive, and whoever continues at once sends none twice', async () => {
+  let arrive = (): void => undefined;
+  const { store, sent, statuses } = open({ send: () => new Promise((resolve) => (arrive = resolve)) });
+  const pass = store.startForegroundUpload();
+  await vi.waitFor(() => expect(sent).toHaveLength(1));
+  store.pauseUpload();
+  expect(store.foregroundUploadStatus).toBe('PAUSED');
+  await store.resumeUpload();
+  arrive();
+  await vi.waitFor(() => expect(sent).toEqual(['file:a1', 'file:a2']));
+
+  store.pauseUpload();
+  arrive();
+  await pass;
+  expect([sent.length, store.projectUploads[0]?.photosToUpload.length, statuses()]).toEqual([
+    2,
+    1,
+    ['a PAUSED', 'b PAUSED', 'c PAUSED'],
+  ]);
+});
+
+test('a start that is given up sends nothing more, and the next one waits for its last photo', async () => {
+  const arrivals: (() => void)[] = [];
+  const { store, sent } = open({ send: () => new Promise((resolve) => void arrivals.push(resolve)) });
+  const first = store.startForegroundUpload();
+  await vi.waitFor(() => expect(sent).toHaveLength(1));
+  first.cancel();
+  await expect(first).rejects.toThrow('FLOW_CANCELLED');
+  void store.startForegroundUpload();
+  await vi.waitFor(() => expect(store.foregroundUploadStatus).toBe('UPLOADING'));
+  expect(sent).toHaveLength(1);
+  arrivals[0]?.();
+  await vi.waitFor(() => expect(sent).toEqual(['file:a1', 'file:a1']));
+});
+
+test.each([
+  ['yes', 'DONE'],
+  [LoadingState.DONE, 'DONE'],
+  [LoadingState.ERROR, 'ERROR'],
+  [LoadingState.NO_CONNECTION, 'ERROR'],
+] as const)('photos whose arrival the cart answers with "%s" end as %s', async (cartAnswer, status) => {
+  const { store } = open({ photos: { b: ['b1'] }, cartAnswer });
+  await store.startForegroundUpload();
+  expect([store.foregroundUploadStatus, store.projectUploads[0]?.problem]).toEqual([status, undefined]);
+});
+
+test('in the background a failed photo is tried once more after half a minute, and then reported', async () => {
+  vi.useFakeTimers();
+  const { store, sent, errorTracking } = open({ send: () => Promise.reject(new Error('no signal')) });
+  await store.addPhotosFromProjectToBGUpload('b');
+  await vi.advanceTimersByTimeAsync(29_000);
+  expect(sent).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(2_000);
+  expect([sent.length, callsOf(errorTracking, 'logError').length]).toEqual([2, 1]);
+  await vi.advanceTimersByTimeAsync(300_000);
+  expect(sent).toHaveLength(2);
+  await store.stopBGUploadAndWaitTillCurrentTaskFinished();
+});
