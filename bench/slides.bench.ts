@@ -1,11 +1,15 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll } from 'vitest';
+import { Rect } from '@/common/Rect';
 import type { HttpYolEditorApi } from '@/editor/api/HttpYolEditorApi';
 import type { EditorBridgeDependencies } from '@/editor/bridge/EditorBridgeDependencies';
 import { EngineOperations } from '@/editor/bridge/EngineOperations';
 import { Calendar } from '@/editor/controllers/Calendar';
+import { ImageEditor } from '@/editor/imageEditor/ImageEditor';
+import type { DevicePhoto } from '@/editor/kinds/DevicePhoto';
 import { Presentation } from '@/editor/presentation/Presentation';
 import { sampleEditor } from '@/editor/presentation/sampleEditor';
+import type { EditorStore } from '@/editor/store/EditorStore';
 import { getSegments } from '@/editor/util/getSegments';
 import { getPictureWidth } from '@/screens/editor/slide/getPictureWidth';
 import { type OpenApp, openApp } from '../e2e/support/openApp';
@@ -152,4 +156,79 @@ row('Memory of 310 photos in a list', () => {
     unit: 'MB',
     limit: 0.05,
   };
+});
+
+/** Medians of the time that the project's picture takes, and of the longest that it keeps the page from anything else. */
+async function takeThumbnails(spreads: number, slowedBy = 1): Promise<{ time: number; longestBlock: number }> {
+  const { page, address } = app;
+  await page.goto(`${address}/book?spreads=${spreads}`);
+  await page.getByTestId('SlideUI').last().waitFor();
+  await page.waitForTimeout(5000);
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowedBy });
+  const result = await page.evaluate(async () => {
+    const runs: { time: number; longestBlock: number }[] = [];
+    // Browsers tell of blocks from 50 milliseconds on.
+    let longestBlock = 50;
+    const read = (list: PerformanceObserverEntryList) => {
+      longestBlock = Math.max(longestBlock, ...list.getEntries().map(({ duration }) => duration));
+    };
+    new PerformanceObserver(read).observe({ entryTypes: ['longtask'] });
+    for (let run = 0; run < 12; run += 1) {
+      longestBlock = 50;
+      const start = performance.now();
+      await window.takeThumbnail!();
+      const time = performance.now() - start;
+      await new Promise((resolve) => setTimeout(resolve, 500));
+      runs.push({ time, longestBlock });
+    }
+    // The first one fetches fonts and pictures.
+    const median = (key: 'time' | 'longestBlock') =>
+      runs
+        .slice(1)
+        .map((run) => run[key])
+        .sort((x, y) => x - y)[5]!;
+    return { time: median('time'), longestBlock: median('longestBlock') };
+  });
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  await session.detach();
+  return result;
+}
+
+row('Thumbnail beside 60 pages: take', async () => {
+  const { time: reference } = await takeThumbnails(2);
+  const { time: figure } = await takeThumbnails(31);
+  return { figure, comparedWith: 'beside 3 pages', reference, limit: 1.5 };
+});
+
+row('Thumbnail beside 60 pages: longest block', async () => {
+  const { longestBlock: figure } = await takeThumbnails(31);
+  return { figure, comparedWith: 'what a hand notices', reference: 100, limit: 1 };
+});
+
+row('Thumbnail beside 60 pages: longest block, processor slowed 4 times', async () => {
+  const { longestBlock: figure } = await takeThumbnails(31, 4);
+  return { figure, comparedWith: 'what is bearable', reference: 350, limit: 1 };
+});
+
+row('Crop: follow a finger by one step', async () => {
+  const editor = new ImageEditor({ services: { analytics: { logEvent: () => undefined } } } as unknown as EditorStore);
+  editor.init(
+    {
+      id: '',
+      photo: { width: 4000, height: 3000 } as DevicePhoto,
+      imageRect: Rect.create({ x: 0, y: 0, width: 0.5, height: 1 }),
+      imageRotated: 0,
+      updateImageRect: () => undefined,
+      updateRotation: () => undefined,
+      clearSource: () => undefined,
+    },
+    { top: 24, bottom: 0 },
+  );
+  editor.onPanStart({ absoluteX: 200, absoluteY: 400 });
+  const steps = 1000;
+  const duration = await median(() => {
+    for (let step = 0; step < steps; step += 1) editor.onPanUpdate({ translationX: -step / 10, translationY: 0 });
+  });
+  return { figure: duration / steps, comparedWith: 'a sixteenth of a frame', reference: 1, limit: 1 };
 });

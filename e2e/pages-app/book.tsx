@@ -1,3 +1,4 @@
+import { useLocalSearchParams } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
@@ -5,6 +6,7 @@ import { ScrollView, View } from 'react-native';
 import { LoadingState } from '@/common/LoadingState';
 import type { EditorStore } from '@/editor/store/EditorStore';
 import { SlideBox } from '@/screens/editor/slide/SlideBox';
+import { ThumbnailGenerator } from '@/screens/editor/thumbnail/ThumbnailGenerator';
 import { openSampleProduct } from '@/screens/kitGallery/pages/openSampleProduct';
 import { SampleEditor } from '@/screens/kitGallery/pages/SampleEditor';
 import { sampleProducts } from '@/screens/kitGallery/pages/sampleProducts';
@@ -16,6 +18,8 @@ declare global {
   interface Window {
     /** Draws one more spread at once, or takes it away. */
     showCard?: (isShown: boolean) => void;
+    /** Draws the book's picture into a file. */
+    takeThumbnail?: () => Promise<unknown>;
   }
 }
 
@@ -27,8 +31,12 @@ async function openBook(stores: RootStore): Promise<EditorStore> {
   return openSampleProduct(book, stores, { photos, design: layOutPhotos });
 }
 
-/** A book with ten photos on each spread, all on one page: for measurements. */
+/**
+ * A book with ten photos on each spread, all on one page: for measurements. With a number of `spreads` it shows only so
+ * many, and has its picture drawn behind them.
+ */
 export default observer(function Book() {
+  const { spreads } = useLocalSearchParams<{ spreads?: string }>();
   const stores = useStores();
   const isReady = stores.loadingState === LoadingState.DONE;
   const [editorStore, setEditorStore] = useState<EditorStore>();
@@ -37,13 +45,17 @@ export default observer(function Book() {
     window.showCard = (isShown) => flushSync(() => setIsCardShown(isShown));
     if (isReady) void openBook(stores).then(setEditorStore);
   }, [isReady, stores]);
+  useEffect(() => {
+    window.takeThumbnail = () => Promise.resolve(editorStore?.captureThumbnail(false));
+  }, [editorStore]);
   const slides = editorStore?.presentation?.slides ?? [];
   if (!editorStore) return null;
   return (
     <SampleEditor editorStore={editorStore}>
+      {spreads ? <ThumbnailGenerator /> : null}
       <View testID="card">{isCardShown ? <SlideBox slide={slides[1]!} slideIndex={1} /> : null}</View>
       <ScrollView testID="book" contentContainerStyle={{ gap: 24 }}>
-        {slides.map((slide) => (
+        {slides.slice(0, spreads ? Number(spreads) : undefined).map((slide) => (
           <SlideBox key={slide.id} slide={slide} slideIndex={slide.index} />
         ))}
       </ScrollView>

@@ -1,4 +1,4 @@
-import { readForPicture } from './readForPicture';
+import { type FileRequest, readForPicture } from './readForPicture';
 import { untilHandsAreOff } from './untilHandsAreOff';
 
 /** What XML doesn't know, and halves of characters that no address can hold. */
@@ -36,6 +36,20 @@ function findFaces(node: HTMLElement, rules: readonly CSSRule[]): { rule: CSSFon
   });
 }
 
+/** Turned and tilted pictures need more pixels than they cover. */
+const sharpness = 1.5;
+
+/** No larger than it is seen, where its size is known. */
+function requestPicture(
+  { src, naturalWidth, naturalHeight, offsetWidth, offsetHeight }: HTMLImageElement,
+  scale: number,
+) {
+  const ratio = Math.max(offsetWidth / naturalWidth, offsetHeight / naturalHeight) * scale * sharpness;
+  const request: FileRequest = { address: src };
+  if (!(ratio > 0 && ratio < 1)) return request;
+  return { ...request, size: { width: Math.ceil(naturalWidth * ratio), height: Math.ceil(naturalHeight * ratio) } };
+}
+
 /**
  * The node as it is now, as a JPEG file. The browser draws it as a picture in a picture, which has no other files than
  * those that it brings along; nothing of the page around it is touched, so the time doesn't depend on the page. The node
@@ -45,19 +59,20 @@ export async function drawNode(node: HTMLElement, width: number): Promise<Blob> 
   const { offsetWidth, offsetHeight } = node;
   const height = Math.round((width * offsetHeight) / offsetWidth);
   const copy = node.cloneNode(true) as HTMLElement;
-  const pictures = Array.from(copy.querySelectorAll('img'));
+  const pictures = Array.from(node.querySelectorAll('img'), (picture) => requestPicture(picture, width / offsetWidth));
   const rules = getRules();
   const faces = findFaces(node, rules);
   // From here on another screen may cover the node.
   await untilHandsAreOff();
-  const contents = await readForPicture([...pictures.map(({ src }) => src), ...faces.map(({ file }) => file)]);
-  for (const picture of pictures) {
-    picture.src = contents.get(picture.src) ?? '';
+  const contents = await readForPicture([...pictures, ...faces.map(({ file }) => ({ address: file }))]);
+  const faceContents = contents.slice(pictures.length);
+  copy.querySelectorAll('img').forEach((picture, index) => {
+    picture.src = contents[index] ?? '';
     picture.removeAttribute('loading');
-  }
+  });
   const css = [
     ...rules.filter((rule) => !(rule instanceof CSSFontFaceRule)).map(({ cssText }) => cssText),
-    ...faces.map(({ rule, file }) => rule.cssText.replace(file, contents.get(file) ?? '')),
+    ...faces.map(({ rule, file }, index) => rule.cssText.replace(file, faceContents[index] ?? '')),
   ].join('\n');
 
   const xml = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${offsetWidth} ${offsetHeight}"><foreignObject width="100%" height="100%"><style xmlns="http://www.w3.org/1999/xhtml">${escape(css)}</style>${new XMLSerializer().serializeToString(copy)}</foreignObject></svg>`;
