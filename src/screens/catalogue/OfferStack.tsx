@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { HeaderCartButton } from '@/screens/shell/HeaderCartButton';
@@ -18,12 +18,13 @@ const renderCartButton = () => <HeaderCartButton />;
 const renderLogo = () => <HeaderLogo />;
 const renderCircleBackButton = () => <HeaderCircleBackButton />;
 
-/** The screens of the shop. The opening of a proposition covers them and can't be left. */
+/** The screens of the shop. None of them can be left while a project opens. */
 export const OfferStack = observer(function OfferStack() {
   const { offerStore, editorStore } = useStores();
   const { offer } = offerStore;
   const openingState = LoadingStateUtil.getCombinedLoadingState([editorStore.openAutoCreationPropositionLoadingState]);
-  useBlockHardwareBack(undefined, openingState === LoadingState.LOADING);
+  const isNewProjectOpening = editorStore.openNewProjectLoadingState === LoadingState.LOADING;
+  useBlockHardwareBack(undefined, isNewProjectOpening || openingState === LoadingState.LOADING);
 
   return (
     <View style={{ flex: 1 }}>
@@ -52,6 +53,8 @@ export const OfferStack = observer(function OfferStack() {
           <Stack.Screen name="variants/[id]" options={{ title: t('variants:header.title') }} />
         </Stack>
       </LoadingStateSwitcher>
+      {/* The product's own screen shows the progress, below a header with a way back. */}
+      {isNewProjectOpening ? <View style={StyleSheet.absoluteFill} /> : null}
     </View>
   );
 });

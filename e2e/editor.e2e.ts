@@ -1,0 +1,117 @@
+import type { Route } from 'playwright-core';
+import { beforeAll, expect, test } from 'vitest';
+import { choosePhotos, openProject } from './support/openProject';
+import { photoFile } from './support/photoFiles';
+import { startApp } from './support/startApp';
+
+const app = startApp();
+const soon = { timeout: 30_000 };
+
+const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
+const tap = (name: string) => button(name).tap();
+const see = (text: string) => app().page.getByText(text, { exact: true }).last().waitFor();
+const path = () => new URL(app().page.url()).pathname;
+const arriveAt = (wanted: string) => expect.poll(path, soon).toBe(wanted);
+
+const editor = '/editor/presentation';
+const gallery = '/editor/photo-gallery';
+/** Of the sample shop. Two photos fit on it. */
+const mug = 81;
+
+beforeAll(() => app().page.evaluate(() => window.device?.loadSamples(60)));
+
+/** Browsers make a link of it where they know the address behind it. */
+const goBack = () =>
+  button('Go back')
+    .or(app().page.getByRole('link', { name: 'Go back' }))
+    .last()
+    .tap();
+
+async function signIn() {
+  const { page } = app();
+  await arriveAt('/sign-in');
+  await page.getByLabel('Email').last().fill('anna@example.com');
+  await page.locator('input[type=password]').last().fill('sunflower');
+  await tap('Sign In');
+}
+
+test('warnings lead back or on, a lost answer costs nothing, and the project is in the cart once', async () => {
+  const { page, open, allowErrors } = app();
+  allowErrors(/ERR_FAILED/);
+  await page.setInputFiles(
+    '[data-testid=device-files]',
+    photoFile('small.jpg', { width: 320, height: 240, orientation: 1 }),
+  );
+  await page.getByText(/added\./).waitFor({ state: 'attached' });
+  await openProject(page, { product: mug, photos: 1 });
+
+  await tap('Add to Cart');
+  await see('Empty Slots');
+  await tap('Back');
+  await arriveAt(editor);
+  await tap('Add More Photos');
+  await page.getByTestId('photo-grid').getByRole('button').nth(1).tap();
+  await tap('Next');
+  await arriveAt(editor);
+
+  await tap('Add to Cart');
+  await see('Low Quality Photos');
+  // The order arrives, its answer doesn't.
+  const lose = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/shop/cart/order/add', lose, { times: 1 });
+  await tap('Continue Anyway');
+  await signIn();
+  await see('No Internet Connection');
+  await tap('Try Again');
+  await tap('Add to Cart');
+  await tap('Continue Anyway');
+  await expect.poll(path, soon).toMatch(/^\/cart/);
+
+  await open('/');
+  await expect.poll(() => page.getByRole('link', { name: 'Open cart' }).last().innerText(), soon).toBe('1');
+});
+
+test('an editor closes with a copy on the device, and the next product begins anew at once', async () => {
+  const { page } = app();
+  await openProject(page, { product: mug, photos: 2 });
+  await goBack();
+  await expect.poll(path, soon).toContain(gallery);
+  await goBack();
+  await arriveAt(gallery);
+  await goBack();
+  // As hasty as a finger can be.
+  await tap('Add to Cart');
+  await see('Project saved');
+  await arriveAt(gallery);
+  await expect.poll(() => page.getByTestId('photos-counter').last().innerText()).toBe('0 / 2');
+  await choosePhotos(page, 1);
+  await tap('Next');
+  await arriveAt(editor);
+});
+
+test('nothing happens to a project that opens while somebody presses back', async () => {
+  const { page, control } = app();
+  // A way back inside the app.
+  await tap('Gifts');
+  await arriveAt(`/product-card/${mug}`);
+  await control('next', { path: '/editor/api/editor/projects', delay: 2000 });
+  await tap('Add to Cart');
+  await page.waitForTimeout(500);
+  await page.goBack();
+  await page.touchscreen.tap(25, 32);
+  await arriveAt(gallery);
+  await goBack();
+  await arriveAt(`/product-card/${mug}`);
+});
+
+test('after a reload in the editor the home screen opens', async () => {
+  const { page, open } = app();
+  await openProject(page, { product: mug, photos: 2 });
+  for (const address of [`${editor}/slide-editor?slideIndex=0`, gallery]) {
+    await open(address);
+    await arriveAt('/');
+  }
+});
