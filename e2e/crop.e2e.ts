@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { seeInPlace } from './support/seeInPlace';
+import { openProject } from './support/openProject';
 import { startApp } from './support/startApp';
 import { moveFingers } from './support/touch';
 
@@ -33,23 +33,13 @@ const expectPart = async (point: Point, part: readonly number[]) => {
 /** A crop moves to its place by itself when the fingers are gone. */
 const settle = () => app().page.waitForTimeout(800);
 
-async function openPrints() {
-  const { page, open } = app();
-  await page.evaluate(async () => {
-    await window.device?.deleteAll();
-    await window.device?.loadSamples(60);
+/** What the list of saved projects shows. */
+const readThumbnail = () =>
+  app().page.evaluate(async () => {
+    const files = await caches.open('device-files');
+    const file = (await files.keys()).find(({ url }) => url.endsWith('-thumbnail.jpg'));
+    return file && (await (await files.match(file))!.text());
   });
-  await open('/product-card/51');
-  await button('Add to Cart').tap();
-  await button('Recent').tap();
-  await button('Next').tap();
-  await button('Close').tap();
-  const grid = page.getByTestId('photo-grid');
-  await seeInPlace(grid);
-  for (const place of [0, 1, 2]) await grid.getByRole('button').nth(place).tap();
-  await button('Next').tap();
-  await arriveAt(editor);
-}
 
 async function openCrop() {
   await app().page.getByRole('button', { name: 'Photo slot with image' }).first().tap();
@@ -60,7 +50,7 @@ async function openCrop() {
 
 test('a photo stays under fingers, mouse and wheel, and comes back as it was cropped', async () => {
   const { page } = app();
-  await openPrints();
+  await openProject(page, { product: 51, photos: 3 });
   await openCrop();
 
   const fingers = [
@@ -113,4 +103,18 @@ test('a photo stays under fingers, mouse and wheel, and comes back as it was cro
   await arriveAt(editor);
   await openCrop();
   await expectPart({ x: 20, y: 300 }, corners[0]!);
+});
+
+test('the picture of a project shows what was changed on screens that cover it', async () => {
+  const { page } = app();
+  await page.evaluate(() => caches.delete('device-files'));
+  await openProject(page, { product: 51, photos: 3 });
+  await expect.poll(readThumbnail, soon).toBeTruthy();
+  const before = await readThumbnail();
+  await openCrop();
+  await button('Rotate').tap();
+  await settle();
+  await button('Done').tap();
+  await arriveAt(editor);
+  await expect.poll(readThumbnail, soon).not.toBe(before);
 });
