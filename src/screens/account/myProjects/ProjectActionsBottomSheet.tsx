@@ -41,12 +41,14 @@ const ProjectActions = observer(function ProjectActions({
   secondaryButtonTitle,
   secondaryButtonOnPress,
 }: ProjectActionsProps) {
-  const { editorStore } = useStores();
+  const { editorStore, offerStore } = useStores();
   const { color, radius } = useTheme();
   const { projectId, thumbnailUrl, lastModified } = meta;
 
   const edit = async () => {
     dismiss();
+    // It tells who sells the product, and only the home screen fetches it by itself.
+    if (!offerStore.offer) await offerStore.fetchOffer();
     if (!(await editorStore.openLocalProject(projectId, EditorType.YOL))) return;
     editorStore.presentation?.markAsOpened();
     router.navigate('/editor/presentation');
