@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import type { Slide } from '@/editor/presentation/Slide';
 import { PhotobookProjectPageUI } from '@/screens/editor/cards/PhotobookProjectPageUI';
-import { ThumbnailCanvas } from './ThumbnailCanvas';
+import { shadow, ThumbnailCanvas } from './ThumbnailCanvas';
 
 interface PhotobookThumbnailProps {
   slide1: Slide;
   slide2?: Slide;
+  shadowOpacity: number;
   isAccordion: boolean;
 }
 
@@ -15,22 +16,25 @@ const white = '#FFFFFF';
 export const PhotobookThumbnail = observer(function PhotobookThumbnail({
   slide1,
   slide2,
+  shadowOpacity,
   isAccordion,
 }: PhotobookThumbnailProps) {
+  // White pages would be lost on the white ground.
+  const page = { backgroundColor: white, boxShadow: shadow(shadowOpacity) };
   return (
     <ThumbnailCanvas style={{ alignItems: 'stretch', justifyContent: 'flex-start' }}>
       <PhotobookProjectPageUI
         slide={slide1}
         index={0}
         editable={false}
-        style={{ backgroundColor: isAccordion ? undefined : white, transform: [{ rotate: '-15deg' }] }}
+        style={[!isAccordion && page, { transform: [{ rotate: '-15deg' }] }]}
       />
       {slide2 ? (
         <PhotobookProjectPageUI
           slide={slide2}
           index={1}
           editable={false}
-          style={{ backgroundColor: white, transform: [{ rotate: '-15deg' }, { scale: 1.2 }] }}
+          style={[page, { transform: [{ rotate: '-15deg' }, { scale: 1.2 }] }]}
         />
       ) : null}
     </ThumbnailCanvas>

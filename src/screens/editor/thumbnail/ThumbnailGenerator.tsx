@@ -50,7 +50,7 @@ const ProductThumbnail = observer(function ProductThumbnail({ slide1, isHorizont
     case ProductType.PRINTS:
       return <PrintsThumbnail {...{ slide1, slide2, slide3, onLayout, rotatedSlideStyle }} />;
     case ProductType.PHOTOBOOK:
-      return <PhotobookThumbnail {...{ slide1, slide2, isAccordion }} />;
+      return <PhotobookThumbnail {...{ slide1, slide2, shadowOpacity, isAccordion }} />;
     case ProductType.SIMPLE_PRODUCT:
     case ProductType.CANVAS:
       return <SimpleProductThumbnail {...{ slide1, shadowOpacity }} />;
