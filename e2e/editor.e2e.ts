@@ -1,6 +1,6 @@
 import type { Route } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
-import { choosePhotos, openProject } from './support/openProject';
+import { choosePhotos, openGallery, openProject } from './support/openProject';
 import { photoFile } from './support/photoFiles';
 import { startApp } from './support/startApp';
 
@@ -15,7 +15,9 @@ const arriveAt = (wanted: string) => expect.poll(path, soon).toBe(wanted);
 
 const editor = '/editor/presentation';
 const gallery = '/editor/photo-gallery';
-/** Of the sample shop. Two photos fit on it. */
+/** Of the sample shop. */
+const photobook = 11;
+/** Two photos fit on it. */
 const mug = 81;
 
 beforeAll(() => app().page.evaluate(() => window.device?.loadSamples(60)));
@@ -114,4 +116,63 @@ test('after a reload in the editor the home screen opens', async () => {
     await open(address);
     await arriveAt('/');
   }
+});
+
+/** On the pages themselves; the project's picture behind them has slots too. */
+const countFilledSlots = () =>
+  app().page.getByTestId('SlideUI').getByRole('button', { name: 'Photo slot with image' }).count();
+
+test('a photobook makes itself of 60 photos, also when the network breaks off meanwhile', async () => {
+  const { page, open, allowErrors } = app();
+  allowErrors(/ERR_INTERNET_DISCONNECTED/);
+  await open(`/product-card/${photobook}`);
+  await openGallery(page);
+  await choosePhotos(page, 60);
+  await page.context().setOffline(true);
+  await tap('Next');
+
+  const progress = page.getByTestId('open-project-progress');
+  await progress.waitFor();
+  const texts = new Set<string>();
+  while (await progress.isVisible()) {
+    texts.add((await progress.allInnerTexts()).join());
+    await page.waitForTimeout(100);
+  }
+  await page.context().setOffline(false);
+  expect([...texts].filter(Boolean).length, 'texts while it works').toBeGreaterThan(1);
+  await arriveAt(editor);
+  const cover = page.getByTestId('PhotobookProjectPageUI').nth(2);
+  await expect.poll(() => cover.getByRole('button', { name: 'Photo slot with image' }).count(), soon).toBe(2);
+});
+
+test('photos that the app may not see for a while come back to their places', async () => {
+  const { page, open, allowErrors } = app();
+  // The pictures that are asked for meanwhile.
+  allowErrors(/status of 404/);
+  const reopen = async () => {
+    await page
+      .getByRole('button', { name: /^Photo mug/ })
+      .first()
+      .tap();
+    await tap('Edit');
+    await arriveAt(editor);
+  };
+  const setAccess = (access: 'all' | 'limited') =>
+    page.evaluate(async (wanted) => {
+      const photos = (await window.device?.photos()) ?? [];
+      const oldest = photos.sort((a, b) => a.creationTime - b.creationTime).slice(0, 5);
+      await window.device?.setAccess(wanted, wanted === 'limited' ? oldest.map(({ id }) => id) : undefined);
+    }, access);
+
+  await openProject(page, { product: mug, photos: 2 });
+  await expect.poll(countFilledSlots, soon).toBe(2);
+  await setAccess('limited');
+  await open('/my-projects');
+  await reopen();
+  await expect.poll(() => page.getByTestId('SlideUI').count(), soon).toBeGreaterThan(0);
+  await goBack();
+  await see('Project saved');
+  await setAccess('all');
+  await reopen();
+  await expect.poll(countFilledSlots, soon).toBe(2);
 });
