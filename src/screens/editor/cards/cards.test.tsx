@@ -2,12 +2,15 @@ import { fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { Region } from '@/common/Region';
 import type { Slide } from '@/editor/presentation/Slide';
+import { RegionConfig } from '@/services/config/RegionConfig';
 import { RootStoreProvider } from '@/stores/useStores';
 import { renderInApp } from '../../../../tests/renderInApp';
 import { CalendarProjectPageUI } from './CalendarProjectPageUI';
 import { SlideButton } from './SlideButton';
 
 vi.mock('@/screens/editor/slide/SlideBox', () => ({ SlideBox: () => null }));
+
+RegionConfig.language = 'en';
 
 const stores = (editorStore: object) => ({ editorStore, regionStore: { activeRegion: Region.GB } }) as never;
 

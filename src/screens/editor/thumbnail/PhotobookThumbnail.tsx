@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { Slide } from '@/editor/presentation/Slide';
 import { PhotobookProjectPageUI } from '@/screens/editor/cards/PhotobookProjectPageUI';
-import { shadow, ThumbnailCanvas } from './ThumbnailCanvas';
+import { ThumbnailCanvas } from './ThumbnailCanvas';
 
 interface PhotobookThumbnailProps {
   slide1: Slide;
@@ -20,7 +20,7 @@ export const PhotobookThumbnail = observer(function PhotobookThumbnail({
   isAccordion,
 }: PhotobookThumbnailProps) {
   // White pages would be lost on the white ground.
-  const page = { backgroundColor: white, boxShadow: shadow(shadowOpacity) };
+  const page = { backgroundColor: white, boxShadow: `0px 0px 10px rgba(0, 0, 0, ${shadowOpacity})` };
   return (
     <ThumbnailCanvas style={{ alignItems: 'stretch', justifyContent: 'flex-start' }}>
       <PhotobookProjectPageUI
