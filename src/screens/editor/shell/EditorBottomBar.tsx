@@ -7,7 +7,9 @@ import { type Href, router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Button } from '@/ui/components/controls/Button';
+import { Icon } from '@/ui/components/pictures/Icon';
 import { BodyBold, BodyNormal } from '@/ui/components/text/Typography';
+import { useTheme } from '@/ui/theme/ThemeProvider';
 import { useOpenGallery } from './useOpenGallery';
 import { useSubmitOrder } from './useSubmitOrder';
 
@@ -28,11 +30,11 @@ export const EditorBottomBar = observer(function EditorBottomBar() {
   return (
     <BottomBar style={{ flexDirection: 'column', alignItems: 'stretch' }}>
       {editorStore.isProductType(withoutCount) ? null : <Count />}
-      <View style={{ flexDirection: 'row', gap: 16 }}>
+      <View style={{ flexDirection: 'row', gap: 12 }}>
         {used < photosLimits.max && !hasEvents ? (
           <Button
             type={used > 0 ? 'outline' : 'primary'}
-            leftIcon="add"
+            leftIcon={<AddIcon type={used > 0 ? 'outline' : 'primary'} />}
             title={t('editor:addMorePhotosButton.title')}
             onPress={openGallery}
             {...shared}
@@ -41,7 +43,7 @@ export const EditorBottomBar = observer(function EditorBottomBar() {
         {hasEvents ? (
           <Button
             type="outline"
-            leftIcon="add"
+            leftIcon={<AddIcon type="outline" />}
             title={t('editor:eventsButton.title')}
             onPress={() => router.navigate('/editor/presentation/calendar-events-list' as Href)}
             {...shared}
@@ -61,6 +63,11 @@ export const EditorBottomBar = observer(function EditorBottomBar() {
 
 /** Half of a narrow phone is too short for one line of some languages. */
 const shared = { style: { flex: 1 }, numberOfLines: 2 };
+
+/** Smaller than usual, for the same reason. */
+const AddIcon = ({ type }: { type: 'outline' | 'primary' }) => (
+  <Icon name="add" size={20} color={useTheme().button[type].text.color} />
+);
 
 const Count = observer(function Count() {
   const { editorStore } = useStores();
