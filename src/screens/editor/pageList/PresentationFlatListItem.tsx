@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { type LayoutChangeEvent, View, type ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { getCellFocus } from './cellFocus';
-import { getExtraLook } from './extraLook';
+import { getCellLook, getExtraLook } from './cellLook';
 
 export type RenderListItem<Item> = (item: Item, index: number) => ReactNode;
 
@@ -43,12 +43,13 @@ export function PresentationFlatListItem<Item>({
   const cellStyle = useAnimatedStyle(() => {
     const focus = getCellFocus(scrollY.get(), index, length);
     // In focus, item and extra views are centred together.
-    return { transform: [{ scale: 1 + (scale - 1) * focus }, { translateY: ((above - below) / 2) * focus }] };
+    const transform = [{ scale: 1 + (scale - 1) * focus }, { translateY: ((above - below) / 2) * focus }];
+    return { ...getCellLook(focus), transform };
   });
   const extraStyle = useAnimatedStyle(() => getExtraLook(getCellFocus(scrollY.get(), index, length)));
   return (
     <View style={{ height: length, marginHorizontal }}>
-      <Animated.View style={[{ height: length, justifyContent: 'center' }, moving, cellStyle]}>
+      <Animated.View style={[{ height: length, justifyContent: 'center' }, cellStyle]}>
         <View onLayout={(event) => onItemLayout(event, index)}>
           {renderItemExtraAboveFocused ? (
             <Animated.View style={[extra, { bottom: '100%' }, extraStyle]}>
@@ -68,5 +69,3 @@ export function PresentationFlatListItem<Item>({
 }
 
 const extra = { position: 'absolute', left: 0, right: 0 } as const;
-/** Browsers then keep the drawn cell and only move it. */
-const moving = { willChange: 'transform' } as ViewStyle;
