@@ -117,6 +117,18 @@ row('The same the second time, beyond those of a static copy', async () => {
   return { figure: Math.max(0, second - copy), comparedWith: 'allowed', reference: 5, unit: 'frames', limit: 1 };
 });
 
+row('The same in the editor for single pages, whose middle spread grows', async () => {
+  const { page, address } = app;
+  await page.goto(`${address}/book?tabs=true`);
+  const list = page.getByTestId('PresentationFlatList');
+  await list.waitFor();
+  await page.waitForTimeout(2000);
+  // It would put back every step that doesn't end at a page.
+  await list.evaluate((element) => (element.style.scrollSnapType = 'none'));
+  const figure = await countLongFrames(page, '[data-testid=PresentationFlatList]');
+  return { figure, comparedWith: 'allowed', reference: 35, unit: 'frames', limit: 1 };
+});
+
 const calendarHost = async () => {
   setUpSampleEngine();
   const segments = await createSampleProject('calendar');

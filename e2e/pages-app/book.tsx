@@ -5,6 +5,7 @@ import { flushSync } from 'react-dom';
 import { ScrollView, View } from 'react-native';
 import { LoadingState } from '@/common/LoadingState';
 import type { EditorStore } from '@/editor/store/EditorStore';
+import { TabPhotobookEditor } from '@/screens/editor/products/tabPhotobook/TabPhotobookEditor';
 import { SlideBox } from '@/screens/editor/slide/SlideBox';
 import { ThumbnailGenerator } from '@/screens/editor/thumbnail/ThumbnailGenerator';
 import { openSampleProduct } from '@/screens/kitGallery/pages/openSampleProduct';
@@ -33,10 +34,10 @@ async function openBook(stores: RootStore): Promise<EditorStore> {
 
 /**
  * A book with ten photos on each spread, all on one page: for measurements. With a number of `spreads` it shows only so
- * many, and has its picture drawn behind them.
+ * many, and has its picture drawn behind them; with `tabs` it shows them in the editor for single pages.
  */
 export default observer(function Book() {
-  const { spreads } = useLocalSearchParams<{ spreads?: string }>();
+  const { spreads, tabs } = useLocalSearchParams<{ spreads?: string; tabs?: string }>();
   const stores = useStores();
   const isReady = stores.loadingState === LoadingState.DONE;
   const [editorStore, setEditorStore] = useState<EditorStore>();
@@ -50,6 +51,13 @@ export default observer(function Book() {
   }, [editorStore]);
   const slides = editorStore?.presentation?.slides ?? [];
   if (!editorStore) return null;
+  if (tabs) {
+    return (
+      <SampleEditor editorStore={editorStore}>
+        <TabPhotobookEditor />
+      </SampleEditor>
+    );
+  }
   return (
     <SampleEditor editorStore={editorStore}>
       {spreads ? <ThumbnailGenerator /> : null}

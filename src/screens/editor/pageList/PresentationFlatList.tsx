@@ -123,6 +123,7 @@ function SnappingList<Item>({
   };
   return (
     <Animated.FlatList
+      testID="PresentationFlatList"
       ref={list as never}
       data={data as Item[]}
       renderItem={({ item, index }) => (
