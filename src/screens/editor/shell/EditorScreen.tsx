@@ -40,7 +40,7 @@ export const EditorScreen = observer(function EditorScreen() {
     }, [editorStore, services]),
   );
 
-  const { white } = useTheme().color;
+  const { white, gray } = useTheme().color;
   if (!presentation) return null;
   const Editor = editorProductGroup && editors[editorProductGroup];
   if (!Editor) throw new Error(`Product type "${editorProductGroup}" has no editor yet`);
@@ -48,8 +48,8 @@ export const EditorScreen = observer(function EditorScreen() {
     <>
       <ThumbnailGenerator />
       {smartStore.thumbnailGeneration.isGeneratorInjected ? <PropositionThumbnailGenerator /> : null}
-      {/* What is drawn for the project's picture must not shine through. */}
-      <View style={{ flex: 1, backgroundColor: white }}>
+      {/* What is drawn for the project's picture must not shine through. White pages stand out from gray, a mug is white. */}
+      <View style={{ flex: 1, backgroundColor: editorProductGroup === OfferProductGroup.OTHER ? white : gray[100] }}>
         <Editor />
       </View>
       {editorProductGroup === OfferProductGroup.TAB_PHOTOBOOK ? null : <EditorBottomBar />}
