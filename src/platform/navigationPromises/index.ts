@@ -59,9 +59,9 @@ export class NavigationPromises {
     options?: NavigationOptions,
   ): Promise<Values[Key]> {
     const promise = NavigationPromises.createNavigationPromise(key);
-    if (key !== 'editorUnmount') router.navigate(href, options);
-    else if (router.canDismiss()) router.dismissAll();
-    else router.replace(href, options);
+    // Dismissing alone would stop at the first screen of the innermost stack, and the editor would stay.
+    if (key === 'editorUnmount') router.dismissTo(href, options);
+    else router.navigate(href, options);
     return promise;
   }
 

@@ -1,12 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { NavigationPromises } from '.';
 
-const router = vi.hoisted(() => ({
-  navigate: vi.fn(),
-  replace: vi.fn(),
-  dismissAll: vi.fn(),
-  canDismiss: vi.fn(() => false),
-}));
+const router = vi.hoisted(() => ({ navigate: vi.fn(), dismissTo: vi.fn() }));
 vi.mock('@/platform/router', () => ({ router }));
 
 beforeEach(() => vi.clearAllMocks());
@@ -29,11 +24,7 @@ test('who already waits under a key gets the answer to the second question', asy
   expect(await Promise.all([first, second])).toEqual([false, false]);
 });
 
-test('closing the editor dismisses what lies above it, or replaces the only screen', () => {
-  router.canDismiss.mockReturnValueOnce(true);
+test('closing the editor leaves all its stacks at once', () => {
   void NavigationPromises.navigateWithPromise('editorUnmount', '/');
-  expect([router.dismissAll.mock.calls.length, router.replace.mock.calls.length]).toEqual([1, 0]);
-
-  void NavigationPromises.navigateWithPromise('editorUnmount', '/');
-  expect([router.dismissAll.mock.calls.length, router.replace.mock.calls.length]).toEqual([1, 1]);
+  expect(router.dismissTo).toHaveBeenCalledWith('/', undefined);
 });
