@@ -26,7 +26,15 @@ export const DeliveryProvidersScreen = observer(function DeliveryProvidersScreen
   }, [cartStore, deliveryStore]);
   useEffect(() => void fetch(), [fetch]);
   useEffect(() => {
-    if (isCartHere) void uploadStore.startForegroundUpload();
+    if (!isCartHere) return undefined;
+    const upload = uploadStore.startForegroundUpload();
+    // The screen of the upload tells of failures.
+    upload.catch(() => undefined);
+    return () => {
+      upload.cancel();
+      // What somebody has resumed since runs by itself.
+      uploadStore.holdUploads();
+    };
   }, [isCartHere, uploadStore]);
   useFocusEffect(useCallback(() => services.analytics.openDeliveryProviders(), [services]));
   useFocusEffect(

@@ -1,0 +1,122 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { fillCart } from './support/fillCart';
+import { startApp } from './support/startApp';
+
+const app = startApp();
+
+/** Screens below the shown one stay in the page. */
+const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
+const field = (name: string) => app().page.getByLabel(name, { exact: true }).last();
+const choice = (name: RegExp) => app().page.getByRole('radio', { name }).last();
+const heading = (name: string) => app().page.getByRole('heading', { name, exact: true }).last();
+const arriveAt = (path: string) =>
+  expect.poll(() => new URL(app().page.url()).pathname, { timeout: 30_000 }).toBe(`/cart/${path}`);
+
+/** Once it has slid in. */
+const seeTheSearch = async () => {
+  await arriveAt('pickup-point/select-point');
+  await app().page.getByTestId('touch-shield').waitFor({ state: 'detached' });
+};
+
+/** In the search for points. */
+async function search(text: string) {
+  await seeTheSearch();
+  await field('Select Pickup Point').fill(text);
+}
+
+/** What the shop hears of the delivery when the button is pressed. */
+async function placeOrder() {
+  const sent = app().page.waitForRequest('**/cart/delivery/update');
+  await button('Place Order').tap();
+  const { data } = (await sent).postDataJSON();
+  return data;
+}
+
+beforeAll(async () => {
+  const { address, open } = app();
+  await fillCart(address, '1141');
+  await open('/sign-in?redirect=/cart');
+  await field('Email').fill('anna@example.com');
+  await field('Password').fill('sunflower');
+  await field('Password').press('Enter');
+  await button('Order').or(app().page.getByText('Classic photobook')).first().waitFor();
+});
+
+beforeEach(() => app().open('/cart/delivery-providers'));
+
+test('a network of pickup points, another network, and then the courier', async () => {
+  const { page } = app();
+  await choice(/^Pickup point/).tap();
+  await button('Next').tap();
+  await button('Select Pickup Point').tap();
+  await arriveAt('pickup-point');
+  await button('Select Pickup Point').tap();
+  await search('leeds');
+  await choice(/Park Row/).tap();
+  await button('Select Pickup Point, LEE1 (Park Row 3, LS1 4DY Leeds)').waitFor();
+
+  await button('Place Order').tap();
+  await button('Alternative Pickup Point, Please select a pickup point').tap();
+  await search('');
+  await choice(/Brick Lane/).tap();
+  await arriveAt('pickup-point');
+  expect(await placeOrder()).toMatchObject({
+    provider: { id: 3 },
+    pickupPoint: { id: 'GB-LEE1' },
+    alternativePickupPoint: { id: 'GB-LON2' },
+    deliveryAddress: { firstName: 'Anna' },
+  });
+  await arriveAt('foreground-upload');
+
+  for (const step of ['pickup-point', 'pickup-delivery-data', 'delivery-providers']) {
+    await page.goBack();
+    await arriveAt(step);
+  }
+  await choice(/^Parcel locker/).tap();
+  await button('Next').tap();
+  await button('Select Pickup Point').tap();
+  await arriveAt('pickup-point');
+  // Without the point that was chosen in the last network.
+  await button('Select Pickup Point').waitFor();
+
+  for (const step of ['pickup-delivery-data', 'delivery-providers']) {
+    await page.goBack();
+    await arriveAt(step);
+  }
+  await choice(/^Courier/).tap();
+  await button('Next').tap();
+  await heading('Delivery Details').waitFor();
+  await field('Postcode').fill('E1');
+  await button('Place Order').tap();
+  await page.getByText('Invalid postcode format').waitFor();
+  await field('Postcode').fill('E1 6AN');
+  const { provider, pickupPoint, alternativePickupPoint, deliveryAddress } = await placeOrder();
+  expect([provider.id, pickupPoint, alternativePickupPoint]).toEqual([1, null, null]);
+  expect(deliveryAddress).toMatchObject({ street: 'Lipowa', postCode: 'E1 6AN' });
+  await arriveAt('foreground-upload');
+});
+
+test('an address that the network loses is still in the form', async () => {
+  const { page, allowErrors } = app();
+  allowErrors(/^Failed to load resource/);
+  await choice(/^Courier/).tap();
+  await button('Next').tap();
+  await field('Postcode').fill('E1 6AN');
+  await field('City').fill('London');
+  await page.route('**/cart/delivery/update', (route) => route.abort(), { times: 1 });
+  await button('Place Order').tap();
+  await page.getByText('No Internet Connection').waitFor();
+  await button('Try Again').tap();
+  expect(await field('City').inputValue()).toBe('London');
+  expect(await placeOrder()).toMatchObject({ deliveryAddress: { city: 'London' } });
+  await arriveAt('foreground-upload');
+});
+
+test.each(['delivery-address', 'pickup-delivery-data', 'pickup-point', 'pickup-point/select-point'])(
+  'whoever reloads %s chooses the way of delivery again',
+  async (step) => {
+    await app().open(`/cart/${step}`);
+    await arriveAt('delivery-providers');
+    await choice(/^Courier/).waitFor();
+  },
+);
