@@ -42,7 +42,7 @@ test('warnings lead back or on, a lost answer costs nothing, and the project is 
   allowErrors(/ERR_FAILED/);
   await page.setInputFiles(
     '[data-testid=device-files]',
-    photoFile('small.jpg', { width: 320, height: 240, orientation: 1 }),
+    photoFile('small.jpg', { width: 320, height: 240, orientation: 1, creationTime: Date.now() }),
   );
   await page.getByText(/added\./).waitFor({ state: 'attached' });
   await openProject(page, { product: mug, photos: 1 });
