@@ -109,13 +109,30 @@ test('nothing happens to a project that opens while somebody presses back', asyn
   await arriveAt(`/product-card/${mug}`);
 });
 
-test('after a reload in the editor the home screen opens', async () => {
-  const { page, open } = app();
+const reopen = async () => {
+  const { page } = app();
+  await page
+    .getByRole('button', { name: /^Photo mug/ })
+    .first()
+    .tap();
+  await tap('Edit');
+  await arriveAt(editor);
+};
+
+test('after a reload in the editor the home screen opens, and the project still holds the last word', async () => {
+  const { page, open, allowErrors } = app();
+  // The project's picture takes some seconds, and the reload comes before.
+  allowErrors(/status of 404/);
   await openProject(page, { product: mug, photos: 2 });
-  for (const address of [`${editor}/slide-editor?slideIndex=0`, gallery]) {
-    await open(address);
-    await arriveAt('/');
-  }
+  await page.getByText('Enter text', { exact: true }).last().tap();
+  await page.getByRole('textbox').last().fill('For Anna');
+  await page.reload();
+  await arriveAt('/');
+  await open(gallery);
+  await arriveAt('/');
+  await open('/my-projects');
+  await reopen();
+  await see('For Anna');
 });
 
 /** On the pages themselves; the project's picture behind them has slots too. */
