@@ -103,7 +103,7 @@ export class DeliveryStore {
         }
         return response;
       },
-      setState: this.setUpdateDeliveryLoadingState,
+      setState: (state) => this.setUpdateDeliveryLoadingState(state),
       errorTracking,
     });
   });

@@ -55,6 +55,7 @@ export const DeliveryProvidersScreen = observer(function DeliveryProvidersScreen
     >
       <View style={{ flex: 1 }}>
         <FlatList
+          role="radiogroup"
           data={providers}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item, index }) => <DeliveryProviderItem provider={item} index={index} />}

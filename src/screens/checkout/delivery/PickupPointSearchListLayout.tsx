@@ -54,6 +54,7 @@ export function PickupPointSearchListLayout<Item extends Place>({
       <View style={{ flex: 1 }}>
         <LoadingStateSwitcher loadingState={loadingState}>
           <FlatList
+            role="radiogroup"
             data={data}
             keyExtractor={(item, index) => ('id' in item ? String(item.id) : `${item.name} ${index}`)}
             renderItem={({ item }) => <PickupPointListItem item={item} onPress={onListItemPress} />}
