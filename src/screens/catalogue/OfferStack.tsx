@@ -8,6 +8,7 @@ import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitc
 import { HeaderCircleBackButton } from '@/ui/navigation/HeaderCircleBackButton';
 import { HeaderDrawerButton } from '@/ui/navigation/HeaderDrawerButton';
 import { HeaderLogo } from '@/ui/navigation/HeaderLogo';
+import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Stack } from '@/ui/navigation/Stack';
 import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 import { useDefaultHeaderOptions } from '@/ui/navigation/useDefaultHeaderOptions';
@@ -50,6 +51,7 @@ export const OfferStack = observer(function OfferStack() {
               title: offer?.getProductById(toId((route.params as { id?: string } | undefined)?.id))?.name ?? '',
             })}
           />
+          <Stack.Screen name="auto-creation-info" options={NavigationUtil.confirmationModalScreenOptions} />
           <Stack.Screen name="variants/[id]" options={{ title: t('variants:header.title') }} />
         </Stack>
       </LoadingStateSwitcher>

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
 import { Utilities } from '@/common/Utilities';
 import { t } from '@/i18n/t';
-import { appState } from '@/platform/appState';
 import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 import { ErrorScreenLayout } from '@/ui/components/displays/ErrorScreenLayout';
 import { ProjectAutocreationInfo } from './ProjectAutocreationInfo';
+import { useVisitToSettings } from './useVisitToSettings';
 
 const close = () => (router.canGoBack() ? router.back() : router.replace('/'));
 
@@ -67,23 +66,5 @@ function getTexts({
       ? t('galleryPermissions:grantAccessFromLimited.text')
       : t('galleryPermissions:grantAccessFromDenied.text'),
     button: t('galleryPermissions:settingsButton.title'),
-  };
-}
-
-/** Opens the system's settings and waits, for as long as it takes, until the person is back in the app. */
-function useVisitToSettings(): () => Promise<void> {
-  const subscription = useRef<{ remove(): void }>(undefined);
-  useEffect(() => () => subscription.current?.remove(), []);
-  return async () => {
-    const isBack = new Promise<void>((resolve) => {
-      subscription.current?.remove();
-      subscription.current = appState.addListener((state) => {
-        if (state !== 'active') return;
-        subscription.current?.remove();
-        resolve();
-      });
-    });
-    await appState.openSettings();
-    await isBack;
   };
 }

@@ -50,7 +50,7 @@ export const PhotoSlider = observer(function PhotoSlider({ albumLength }: PhotoS
           value={count}
           onMove={setCount}
           onRelease={(value) => {
-            if (value !== chosenCount) void smartStore.autoCreation.updatePhotoSelection(value);
+            if (value !== chosenCount) smartStore.autoCreation.updatePhotoSelection(value);
           }}
         />
         <CaptionNormal>{t('photoGallerySlider:photosCount.max', { max })}</CaptionNormal>

@@ -4,6 +4,8 @@ import { wait } from '@/common/wait';
 import type { PhotoInfo } from '@/platform/photoLibrary';
 import type { AppServices } from '@/services/AppServices';
 import { Album } from './Album';
+import { locatePhotos, scorePhotos } from './enrichPhotos';
+import type { Photo } from './Photo';
 import { getPhotoDetails } from './PhotoAnalysisUtil';
 import { type PhotoLimitations, PhotoLimitationsUtil } from './PhotoLimitationsUtil';
 import { PhotoPermissions } from './PhotoPermissions';
@@ -71,6 +73,18 @@ export class PhotoStore {
   /** Installs the limits that single photos have to keep to in the open project. */
   setupPhotoLimitationsGetter(getter: () => PhotoLimitations): void {
     this.getPhotoLimitations = getter;
+  }
+
+  isPhotoSelectable(photo: Photo): boolean {
+    return PhotoLimitationsUtil.isPhotoSelectable(this.getPhotoLimitations(), photo);
+  }
+
+  locatePhotos(photos: readonly Photo[]): Promise<Photo[]> {
+    return locatePhotos(photos, this.sync, this.services.storage);
+  }
+
+  scorePhotos(photos: readonly Photo[]): Promise<Photo[]> {
+    return scorePhotos(photos, this.sync, this.services.storage);
   }
 
   /** Shows the permission screen, at most once in 30 days. */

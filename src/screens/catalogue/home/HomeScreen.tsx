@@ -30,6 +30,7 @@ export const HomeScreen = observer(function HomeScreen() {
   const { offerStore, editorStore, services } = useStores();
   const { bottom } = useSafeAreaInsets();
   const PromoSlides = deferredParts.parts?.PromoSlidesCarousel ?? StillPromoSlides;
+  const AutoCreation = deferredParts.parts?.AutoCreationHomeScreenSection;
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   useEffect(() => {
@@ -77,6 +78,7 @@ export const HomeScreen = observer(function HomeScreen() {
         contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}
       >
         <PromoSlides onItemPress={openBanner} />
+        {AutoCreation ? <AutoCreation /> : null}
         <Grid onSelect={openCategory} />
       </ScrollView>
     </LoadingStateSwitcher>

@@ -10,6 +10,8 @@ export const RegionStack = () => (
     <Stack.Screen name="confirmation" options={NavigationUtil.confirmationModalScreenOptions} />
   </SectionStack>
 );
-
-// Sections that are still to be built.
-export const AutoCreationStack = () => <SectionStack title={t('autoCreation:header.title')} />;
+export const AutoCreationStack = () => (
+  <SectionStack title={t('autoCreation:header.title')}>
+    <Stack.Screen name="auto-creation-info" options={NavigationUtil.confirmationModalScreenOptions} />
+  </SectionStack>
+);

@@ -1,0 +1,95 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
+import { AnalyticsEventType } from '@/common/AnalyticsEventType';
+import { EditorType } from '@/common/EditorType';
+import { OfferProductGroup } from '@/common/OfferProductGroup';
+import type { AutoCreationProposition } from '@/stores/smart/AutoCreationProposition';
+import { useStores } from '@/stores/useStores';
+import { Icon } from '@/ui/components/pictures/Icon';
+import { PriceText } from '@/ui/components/text/PriceText';
+import { BodyBold, BodySmallNormal } from '@/ui/components/text/Typography';
+import { Touchable } from '@/ui/components/touch/Touchable';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+import { SmartThumbnail } from '../SmartThumbnail';
+
+interface AutoCreationPropositionItemProps {
+  proposition: AutoCreationProposition;
+  /** In points; else as wide as there is room. */
+  width?: number;
+  withBorder?: boolean;
+}
+
+/** The calendar's cover shows its best photo. */
+function getPhotoIds({ photos, variant }: AutoCreationProposition): string[] {
+  const selected = photos.filter(({ isSelected }) => isSelected);
+  if (variant.editorProductGroup === OfferProductGroup.CALENDAR) {
+    selected.sort((first, second) => second.score - first.score);
+  }
+  return selected.map(({ id }) => id);
+}
+
+export const AutoCreationPropositionItem = observer(function AutoCreationPropositionItem({
+  proposition,
+  width,
+  withBorder = false,
+}: AutoCreationPropositionItemProps) {
+  const { smartStore, editorStore, services } = useStores();
+  const { color, radius, button } = useTheme();
+  const { id, configId, name, product, variant } = proposition;
+
+  const open = () => {
+    smartStore.autoCreation.selectProposition(proposition);
+    void editorStore.openAutoCreationProposition(proposition, EditorType.YOL);
+    const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.SMART];
+    const details = { id, configId, variant: variant.toServerJSON(), name };
+    services.analytics.logEvent(AnalyticsEventType.EVENT, tags, 'Open AutoCreation proposition', details);
+  };
+
+  return (
+    <Touchable
+      accessibilityLabel={`${name}, ${product.name}`}
+      pressedOpacity={0.9}
+      onPress={open}
+      style={{
+        width,
+        flexDirection: 'row',
+        gap: 16,
+        padding: 12,
+        borderRadius: radius[2],
+        borderWidth: withBorder ? 1 : 0,
+        borderColor: color.gray[200],
+        backgroundColor: color.white,
+      }}
+    >
+      <SmartThumbnail smartThumbnailProps={proposition} photoIds={getPhotoIds(proposition)} />
+      <View style={{ flex: 1, gap: 4 }}>
+        <BodyBold numberOfLines={2}>{name}</BodyBold>
+        <BodySmallNormal>{product.name}</BodySmallNormal>
+        <View style={{ flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' }}>
+          <PriceText
+            priceOption={variant.bestPriceOption}
+            size="small"
+            shouldShowFromPrefix={variant.isPriceRangesAvailable}
+            shouldHidePiece={variant.editorProductGroup !== OfferProductGroup.PRINTS}
+            shouldHidePercent
+            revert
+          />
+          {/* The whole card takes the press. */}
+          <View
+            style={{
+              width: 40,
+              height: 40,
+              borderRadius: 20,
+              alignItems: 'center',
+              justifyContent: 'center',
+              backgroundColor: color.brand[200],
+            }}
+          >
+            <Icon name="icon_cart_add" size={22} color={button.primary.text.color} />
+          </View>
+        </View>
+      </View>
+    </Touchable>
+  );
+});
