@@ -2,9 +2,9 @@ import { flow, makeAutoObservable } from 'mobx';
 import { wait } from '@/common/wait';
 import { AutoCreation, type AutoCreationOwner } from './AutoCreation';
 import { CrossSelling, type CrossSellingOwner } from './CrossSelling';
-import { ThumbnailGeneration } from './ThumbnailGeneration';
+import { ThumbnailGeneration, type ThumbnailGenerationOwner } from './ThumbnailGeneration';
 
-export type SmartStoreOwner = AutoCreationOwner & CrossSellingOwner;
+export type SmartStoreOwner = AutoCreationOwner & CrossSellingOwner & ThumbnailGenerationOwner;
 
 /** Owns what proposes projects by itself. */
 export class SmartStore {

@@ -1,0 +1,185 @@
+import { observable, runInAction } from 'mobx';
+import { expect, test, vi } from 'vitest';
+import { LoadingState } from '@/common/LoadingState';
+import type { VariantJson } from '@/common/offer/Variant';
+import { answer, callsOf, fakeServices, noNetwork } from '../../../tests/fakeServices';
+import { AutoCreation, type AutoCreationOwner } from './AutoCreation';
+import type { AutoCreationConfigJson } from './AutoCreationConfig';
+import type { CreationPhoto } from './CreationPhoto';
+
+const price = { value: 10, currency: 'PLN' };
+const variant = {
+  id: 1,
+  name: 'Book 20x20',
+  descriptionFields: [],
+  image: null,
+  pricesList: [],
+  price,
+  strikePrice: null,
+  tarnwellProductId: '1141',
+  productGroup: 'photobook',
+} as unknown as VariantJson;
+
+const config = (json: Partial<AutoCreationConfigJson> = {}, conditions = {}): AutoCreationConfigJson => ({
+  id: 1,
+  name: 'summer',
+  displayName: 'Your summer',
+  thumbnailUrl: 'book.png',
+  variant,
+  product: { name: 'Photobook' },
+  recommendationRules: [],
+  ...json,
+  recommendationConditions: {
+    dateTimeType: 'time_interval',
+    dateMaxTimeIntervalBetweenImages: 60,
+    dateStart: '',
+    dateEnd: '',
+    locationMaxDistanceBetweenImages: 1,
+    minScoringValue: 0.5,
+    projectMinImageCount: 2,
+    projectMaxImageCount: 10,
+    imagesCountRatio: 1,
+    centerfoldImagesCountRatio: 1,
+    ...conditions,
+  },
+});
+
+const hour = 3_600_000;
+const photo = (id: string, time: number, score = 0.9, location?: CreationPhoto['location']): CreationPhoto => ({
+  id,
+  uri: `${id}.jpg`,
+  creationTime: time * hour,
+  location,
+  analysis: { score, utility: false },
+});
+
+/** With the services of an earlier start it is the next start of the same app. */
+async function start(
+  photos: CreationPhoto[],
+  configs: AutoCreationConfigJson[] | null,
+  { services = fakeServices(), api = {} } = {},
+) {
+  const announce = vi.fn<(proposition: { name: string }) => Promise<void>>(async () => undefined);
+  Object.assign(services, {
+    api: { getAutoCreationConfig: async () => (configs ? answer({ items: configs }) : noNetwork), ...api },
+    localNotifications: { triggerNotificationForNewProposition: announce },
+  });
+  const sync = observable({
+    loadingState: LoadingState.DONE as LoadingState,
+    syncedPhotos: new Map(photos.map((known) => [known.id, known])),
+  });
+  const owner = {
+    services,
+    configStore: { isMainNavigatorReady: false },
+    photoStore: {
+      permissions: { isFullAccessGranted: true },
+      sync,
+      isPhotoSelectable: () => true,
+      locatePhotos: async (known: CreationPhoto[]) => known,
+      scorePhotos: async (known: CreationPhoto[]) => known,
+    },
+    lifetime: new AbortController().signal,
+  } as unknown as AutoCreationOwner;
+  const store = new AutoCreation(owner);
+  await store.init();
+  await vi.waitFor(() => expect(store.isRunningAutoCreation).toBe(false));
+  return { store, sync, services, announce };
+}
+
+const namesOf = ({ propositions }: AutoCreation) => propositions.map(({ name }) => name);
+const photosOf = ({ propositions }: AutoCreation) =>
+  propositions.map(({ photos }) => photos.map(({ id }) => id).join(' '));
+
+test('photos taken together become a proposition, without the worse ones of a burst', async () => {
+  const photos = [photo('d', 9), photo('a', 1), photo('b', 1.5), photo('b2', 1.51, 0.95), photo('lonely', 20)];
+  const { store, sync, announce } = await start([...photos, photo('c', 8.5)], [config()]);
+  expect(photosOf(store)).toEqual(['c d', 'a b2']);
+  expect([store.autoCreationState, announce.mock.lastCall?.[0].name]).toEqual(['projects', 'Your summer']);
+
+  // The limit of one is reached, whatever comes.
+  runInAction(() => (sync.loadingState = LoadingState.LOADING));
+  runInAction(() => {
+    sync.syncedPhotos.set('x', photo('x', 40)).set('y', photo('y', 40.5));
+    sync.loadingState = LoadingState.DONE;
+  });
+  await vi.waitFor(() => expect(store.isRunningAutoCreation).toBe(false));
+  expect(store.propositions).toHaveLength(2);
+});
+
+test('photos of one place are named after it; a step away of more than the limit begins another proposition', async () => {
+  const near = (id: string, time: number, north: number) =>
+    photo(id, time, 0.9, { latitude: 52.2 + north, longitude: 21 });
+  const photos = [
+    near('a', 1, 0),
+    near('b', 1.1, 0.0089),
+    near('c', 1.2, 0.05),
+    near('d', 1.3, 0.0501),
+    photo('e', 1.4),
+  ];
+  const reverse = vi.fn<() => unknown>(async () =>
+    answer({ projectPropositions: [{ geoLocalization: { label: 'Harbour' } }] }),
+  );
+  const { store } = await start(photos, [config({}, { locationIsRequired: true, dateSlotName: 'Summer' })], {
+    api: { getLocationNameForProjectProposition: reverse },
+  });
+  expect([photosOf(store), namesOf(store)]).toEqual([
+    ['c d', 'a b'],
+    ['Harbour - Summer', 'Harbour - Summer'],
+  ]);
+});
+
+test('what was kept holds only with its photos and its configuration, and outlives a start without network', async () => {
+  const photos = [photo('a', 1), photo('b', 1.5), photo('c', 9), photo('d', 9.5)];
+  const { store, services } = await start(photos, [config()]);
+  const [newest, oldest] = store.propositions;
+  store.markPropositionAsUsed(oldest!.id);
+  expect(store.notUsedPropositions).toEqual([newest]);
+
+  const offline = await start(photos, null, { services });
+  expect([offline.store.propositions.length, services.storage.getAutoCreationPropositions().length]).toEqual([0, 2]);
+
+  const later = await start(photos.slice(0, 3), [config()], { services });
+  expect(later.store.propositions.map(({ id, used }) => [id, used])).toEqual([[oldest!.id, true]]);
+  const other = await start(photos, [config({ id: 2, generatedProjectsLimit: 5 })], { services });
+  expect(other.store.propositions.every(({ configId }) => configId === 2)).toBe(true);
+});
+
+test('what another page has added or used meanwhile stays so', async () => {
+  const photos = [photo('a', 1), photo('b', 1.5)];
+  const first = await start(photos, [config()]);
+  const second = await start(photos, [config()], { services: first.services });
+  const [kept] = first.store.propositions;
+  first.store.addAutoCreationProposition({ ...kept!.toServerJSON(), id: 'new' });
+  first.store.markPropositionAsUsed(kept!.id);
+  second.store.persistPropositions();
+  const stored = first.services.storage.getAutoCreationPropositions() as { id: string; used: boolean }[];
+  expect(stored.map(({ id, used }) => [id, used])).toEqual([
+    [kept!.id, true],
+    ['new', false],
+  ]);
+});
+
+const list = (...config: object[]) => config;
+test.each([
+  ['RECOMMENDATIONS_AND', list({ type: 'IMAGES_LIMIT', config: { min: 3, max: 2 } }), 'a b'],
+  ['RECOMMENDATIONS_AND', list({ type: 'IMAGES_LIMIT', config: { min: 6 } }), undefined],
+  [
+    'RECOMMENDATIONS_SOR',
+    list({ type: 'SCORING', config: { minScoringValue: 2 } }, { type: 'SCORING', config: { minScoringValue: 0.9 } }),
+    'a b',
+  ],
+  [
+    'RECOMMENDATIONS_OR',
+    list({ type: 'OFFSET', config: { count: 3 } }, { type: 'ANY_FILTER', config: { key: 'id', value: 'a' } }),
+    'd a',
+  ],
+  ['TIME_SLOT', { dateMaxTimeIntervalBetweenImages: 60 }, 'a b c'],
+  ['DATE_RANGE', { dateStart: '1970-01-01T01:30:00Z', dateEnd: '1970-01-01' }, 'b c d'],
+  ['SORTING', { criteria: 'Date', direction: 'desc' }, 'd c b a'],
+  ['FROM_A_NEWER_SHOP', {}, 'a b c d'],
+])('the rule %s with %j lets "%s" through', async (type, rule, expected) => {
+  const photos = [photo('a', 1), photo('b', 2), photo('c', 3, 0.6), photo('d', 5, 0.6)];
+  const { store, services } = await start(photos, [config({ recommendationRules: { type, config: rule } })]);
+  expect(photosOf(store)[0]).toBe(expected);
+  expect(callsOf(services.errorTracking, 'logError')).toEqual([]);
+});
