@@ -75,12 +75,13 @@ export class AdyenPaymentOption implements PaymentOption {
   }
 
   async getSessionData(): Promise<void> {
-    const { cartId, paymentOptions } = this;
-    if (this.config.session || !cartId) return;
+    const { cartId, paymentOptions, config } = this;
+    if (config.session || !cartId) return;
     const { api, errorTracking } = paymentOptions.services;
     const response = await api.getPaymentOptionConfig<AdyenPaymentCardConfig>(cartId, this.id);
-    if (response.ok) this.updateConfig(response.data?.config ?? {});
-    else ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
+    if (!response.ok) ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
+    // Another choice has dropped this session since.
+    else if (this.config === config) this.updateConfig(response.data?.config ?? {});
   }
 
   clearSessionData(): void {
