@@ -1,5 +1,3 @@
-export type ScrollAxis = 'x' | 'y';
-
 interface Hold {
   /** What the element snaps by when nobody holds it. */
   readonly snapType: string;
@@ -13,25 +11,21 @@ export function holdSnapping(element: HTMLElement): void {
   element.style.scrollSnapType = 'none';
 }
 
-/** Glides to a place, in points. The element snaps again once it has come to rest there, unless it is held anew. */
-export function restAt(element: HTMLElement, axis: ScrollAxis, place: number): void {
+/** Glides sideways to a place, in points, and snaps again once it has come to rest there, unless it is held anew. */
+export function restAt(element: HTMLElement, place: number): void {
   const hold = holds.get(element);
   const release = () => {
     if (!hold || holds.get(element) !== hold) return;
     holds.delete(element);
     element.style.scrollSnapType = hold.snapType;
   };
-  const [offset, end] =
-    axis === 'x'
-      ? [element.scrollLeft, element.scrollWidth - element.clientWidth]
-      : [element.scrollTop, element.scrollHeight - element.clientHeight];
-  const target = Math.min(Math.max(place, 0), end);
+  const left = Math.min(Math.max(place, 0), element.scrollWidth - element.clientWidth);
   // The browser tells of no end when there was no way to go.
-  if (Math.abs(target - offset) < 1) {
+  if (Math.abs(left - element.scrollLeft) < 1) {
     release();
     return;
   }
   element.addEventListener('scrollend', release, { once: true });
   // The toolkit has put a `scrollTo` of its own on the element.
-  element.scroll({ [axis === 'x' ? 'left' : 'top']: target, behavior: 'smooth' });
+  element.scroll({ left, behavior: 'smooth' });
 }

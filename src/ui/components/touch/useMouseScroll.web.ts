@@ -50,7 +50,7 @@ function startMove(element: HTMLElement, press: PointerEvent, snapToInterval: nu
     const aim = element.scrollLeft + (isResting ? 0 : speed * coasting);
     const left = snapToInterval ? Math.round(aim / snapToInterval) * snapToInterval : aim;
     element.style.userSelect = '';
-    restAt(element, 'x', left);
+    restAt(element, left);
   };
   const lasting = new AbortController();
   const { signal } = lasting;
