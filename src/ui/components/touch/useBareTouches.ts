@@ -48,9 +48,11 @@ export function useBareTouches({ onPress, onLongPress, longPressTime = 500 }: Ba
       end();
       onLongPress?.();
     },
-    onKeyDown(event: { key: string; preventDefault(): void }) {
+    onKeyDown(event: { key: string; preventDefault(): void; stopPropagation(): void }) {
       if (event.key !== 'Enter' && event.key !== ' ') return;
       event.preventDefault();
+      // Otherwise the card around it opens as well.
+      event.stopPropagation();
       onPress();
     },
   };
