@@ -61,6 +61,7 @@ export const UploadErrorHandler = {
 
   /** The screens tell the person, so there is no toast. */
   report(error: unknown, errorTracking: ErrorReports, extra?: object): void {
+    if (ErrorHandler.isCanceled(error)) return;
     if (isHttpClientError(error) && error.request) {
       const answer = HttpUtil.convertHttpErrorToApiProblem(error);
       ErrorHandler.handleApiProblem(answer, errorTracking, { showToastOnExpectedError: false });

@@ -34,6 +34,8 @@ interface Setting {
   photos?: Record<string, string[]>;
   uploaded?: string[];
   orders?: ReturnType<typeof order>[];
+  /** Those that this device has put into the cart. */
+  ownProjects?: string[];
   /** How the cart takes it that a project's photos are up. */
   cartAnswer?: LoadingState | 'yes';
   send?: (id: string) => Promise<void>;
@@ -43,6 +45,7 @@ function open({
   photos = { a: ['a1', 'a2', 'a3'], b: ['b1'], c: ['c1'] },
   uploaded = [],
   orders = Object.keys(photos).map((uuid, index) => order(index + 1, uuid)),
+  ownProjects = Object.keys(photos),
   cartAnswer = 'yes',
   send = async () => undefined,
 }: Setting = {}) {
@@ -71,10 +74,13 @@ function open({
   };
   const store = new UploadStore({ analytics, errorTracking }, photoStore, {
     cartStore,
-    myProjectsStore: { projectsAddedToCart: Object.keys(photos) },
+    myProjectsStore: { projectsAddedToCart: ownProjects },
     getAllSelectedPhotosUsedInProject: async ({ id }) =>
       (photos[id] ?? []).map((photoId) => ({ photoId, photoUuid: `uuid-${photoId}` })),
-    getUploadedPhotosForProject: async () => uploaded.map((id) => ({ id: `uuid-${id}` })),
+    getUploadedPhotosForProject: async ({ id }) => {
+      if (id === 'lost') throw new Error('There is no such project');
+      return uploaded.map((photoId) => ({ id: `uuid-${photoId}` }));
+    },
     getPhotoLimitations: async () => defaultPhotoLimitations,
     async uploadPhotoData({ photo }) {
       sent.push(photo.uri);
@@ -97,6 +103,17 @@ test('the photos that the lab lacks are sent, and the cart hears of the projects
   expect([sent, marked]).toEqual([['file:a2', 'file:a3'], ['a']]);
   expect(seen).toEqual(['50%', 'UPLOADING', '75%', 'UPLOADING']);
   expect([store.uploadProgress, store.foregroundUploadStatus]).toEqual(['100%', 'DONE']);
+});
+
+test('an unfinished project of another device is sent too, and a lost one that is not ordered holds up nothing', async () => {
+  const { store, sent, errorTracking } = open({
+    photos: { a: ['a1'], b: ['b1'], lost: ['c1'] },
+    ownProjects: ['a', 'lost'],
+    orders: [order(1, 'a'), order(2, 'b')],
+  });
+  await store.startForegroundUpload();
+  expect([sent, store.foregroundUploadStatus]).toEqual([['file:a1', 'file:b1'], 'DONE']);
+  expect(callsOf(errorTracking, 'logError')).toHaveLength(1);
 });
 
 test('a photo too big holds all that follow; one that is gone, or that the lab refuses, only its own project', async () => {

@@ -132,7 +132,7 @@ export class UploadStore {
   /** "34%" */
   get uploadProgress(): string {
     const { amountOfUploadedPhotos, amountOfPhotosToUpload } = this;
-    return `${amountOfPhotosToUpload ? Math.ceil((amountOfUploadedPhotos / amountOfPhotosToUpload) * 100) : 100}%`;
+    return `${amountOfPhotosToUpload ? Math.ceil((amountOfUploadedPhotos * 100) / amountOfPhotosToUpload) : 100}%`;
   }
 
   startForegroundUpload = flow(function* (this: UploadStore) {
@@ -145,9 +145,20 @@ export class UploadStore {
     const { cartStore, myProjectsStore } = this.dependencies;
     this.initForegroundUploadLoadingState = LoadingState.LOADING;
     this.projectUploads.splice(0);
-    const additions = myProjectsStore.projectsAddedToCart.map((id) => this.addProjectToUpload(id));
+    const { errorTracking } = this.services;
+    const selected = new Set(cartStore.selectedOrders.map(({ uuid }) => uuid));
+    // Also what another device or page put into the cart without sending its photos: the shop would refuse the order.
+    const unfinished = cartStore.selectedOrders.filter(({ isOrderable }) => !isOrderable).map(({ uuid }) => uuid);
+    const projectIds = [...new Set([...myProjectsStore.projectsAddedToCart, ...unfinished])];
+    const additions = projectIds.map((id) => this.addProjectToUpload(id));
+    /** What is not ordered now must not hold up the rest. */
+    const prepare = (addition: Promise<void>, index: number) =>
+      addition.catch((error: unknown) => {
+        if (selected.has(projectIds[index]!)) throw error;
+        UploadErrorHandler.report(error, errorTracking);
+      });
     try {
-      yield* wait(Promise.all(additions));
+      yield* wait(Promise.all(additions.map(prepare)));
       for (const order of cartStore.selectedOrders) this.updateProjectUploadsWithOrder(order);
       this.initForegroundUploadLoadingState = LoadingState.DONE;
     } catch (error) {
