@@ -4,6 +4,7 @@ import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
 import type { Variant } from '@/common/offer/Variant';
+import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
 import { NavigationPromises } from '@/platform/navigationPromises';
 import { type Href, router } from '@/platform/router';
@@ -47,6 +48,9 @@ export interface AutoCreationOwner extends MakerOwner {
   };
   readonly lifetime: AbortSignal;
 }
+
+/** In milliseconds: what phones give a background run at best. */
+const longestRun = 600_000;
 
 /** Propositions made of the phone's photos, without being asked. */
 export class AutoCreation {
@@ -194,7 +198,10 @@ export class AutoCreation {
     await permissions.getPermissions();
     // Then there are no photos to wait for.
     if (permissions.isNoneAccessGranted) return;
-    await when(() => !this.isStillSyncingPhotos && !this.isRunningAutoCreation, { signal: this.rootStore.lifetime });
+    const hasEnded = when(() => !this.isStillSyncingPhotos && !this.isRunningAutoCreation, {
+      signal: this.rootStore.lifetime,
+    });
+    await Promise.race([hasEnded, Utilities.sleep(longestRun)]);
   }
 
   getProcessedPhotoIds(configId: number | string): Set<string> {

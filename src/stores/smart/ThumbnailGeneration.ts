@@ -50,7 +50,8 @@ export class ThumbnailGeneration {
     if (!this.viewShotRef) throw new Error('The capture-view reference is not set');
     this.getFirstSlide();
     const { product, productFamily } = this.rootStore.editorStore;
-    const fileName = `${productFamily?.productType}-${product?.displayName}`;
+    // A name may hold what parts folders.
+    const fileName = `${productFamily?.productType}-${product?.displayName}`.replace(/[\\/:]/g, '-');
     const uri = await this.viewShotRef.capture({ width: thumbnailWidth, fileName });
     if (!(await fileSystem.getInfo(uri))?.md5) throw new Error('File did not save properly');
     return uri;
