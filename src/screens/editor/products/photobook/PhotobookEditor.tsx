@@ -60,7 +60,8 @@ const Spread = observer(function Spread({ slide, index, onOptionsPress }: Spread
   );
 });
 
-/** The half of the screen. Keys tell no place and open the left page. */
-function getTappedSide({ nativeEvent: { pageX } }: GestureResponderEvent): PageSide {
-  return (pageX - getFrameCorner().x) / getFrameSize().width > 0.5 ? 'right' : 'left';
+/** The half of the screen. Keys tell no place, in browsers not even a native event, and open the left page. */
+function getTappedSide({ nativeEvent }: Partial<GestureResponderEvent>): PageSide {
+  const x = (nativeEvent?.pageX ?? 0) - getFrameCorner().x;
+  return x / getFrameSize().width > 0.5 ? 'right' : 'left';
 }
