@@ -1,0 +1,186 @@
+import type { Locator } from 'playwright-core';
+import { beforeAll, expect, test } from 'vitest';
+import { openProject } from './support/openProject';
+import { startApp } from './support/startApp';
+import { swipe } from './support/touch';
+
+const app = startApp();
+const soon = { timeout: 15_000 };
+
+const linenPhotobook = 12;
+const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
+const editor = () => app().page.getByTestId('SlideEditorScreen');
+const slots = () => editor().getByTestId('ImageSlotUI');
+const textOnPage = (text: string) => editor().getByRole('button', { name: text, exact: true });
+const closeSheet = () => button('close').tap();
+
+beforeAll(() => app().page.evaluate(() => window.device?.loadSamples(60)));
+
+/** The photos of the slide by the order of its slots; empty ones count. */
+const readPhotos = () =>
+  slots().evaluateAll((found) =>
+    found.map((slot) => /device-photos\/([^?]+)/.exec(slot.querySelector('img')?.src ?? '')?.[1] ?? 'empty'),
+  );
+
+/** The first spread of a new book: one photo on the left page, two photos with a text on the right one. */
+async function openSpread() {
+  const { page } = app();
+  await openProject(page, { product: linenPhotobook, photos: 8 });
+  await page.getByTestId('MoreButton').nth(1).tap();
+  await button('Edit').tap();
+  await editor().waitFor();
+  await button('close').waitFor({ state: 'detached' });
+  await expect.poll(readPhotos, soon).not.toContain('empty');
+}
+
+async function hold(slot: Locator) {
+  const { x, y, width, height } = (await slot.boundingBox())!;
+  const finger = { x: x + width / 2, y: y + height / 2 };
+  await swipe(app().page, finger, finger, () => editor().getByTestId('DropTarget').first().waitFor());
+}
+
+/** Scrolls from the left page to the right one, as a finger does. */
+async function turnToRightPage() {
+  await swipe(app().page, { x: 330, y: 740 }, { x: 40, y: 740 });
+  await expect.poll(async () => (await textOnPage('Enter text').boundingBox())?.x, soon).toBeLessThan(200);
+}
+
+async function openLayouts(side: 'left' | 'right') {
+  const options = editor().getByRole('button', { name: 'Open slide options' });
+  await options.nth(side === 'left' ? 0 : 1).tap();
+  await button('Change Layout').tap();
+  await app().page.getByTestId('LayoutThumbnail').first().waitFor();
+}
+
+test('a held photo changes places with the next one that is tapped; a tap beside the photos puts it back', async () => {
+  const { page } = app();
+  await openSpread();
+  await turnToRightPage();
+  const [first, second, third] = await readPhotos();
+
+  await hold(slots().nth(1));
+  await slots().nth(2).tap();
+  await expect.poll(readPhotos, soon).toEqual([first, third, second]);
+
+  await hold(slots().nth(1));
+  await page.touchscreen.tap(200, 790);
+  await editor().getByTestId('DropTarget').first().waitFor({ state: 'detached' });
+  expect(await readPhotos()).toEqual([first, third, second]);
+});
+
+test('the page shows each key at once, however long the text, and never an emoji', async () => {
+  const { page } = app();
+  await openSpread();
+  await turnToRightPage();
+  await textOnPage('Enter text').tap();
+  const field = page.getByRole('textbox', { name: 'Enter your text' });
+  await field.tap();
+  for (const text of ['H', 'Ho', 'Home']) {
+    await page.keyboard.type(text.at(-1) === 'e' ? 'me' : text.at(-1)!);
+    await textOnPage(text).waitFor();
+  }
+  const words = ' again and again'.repeat(125);
+  await page.keyboard.insertText(words);
+  await page.keyboard.insertText('👩‍👩‍👧 ☀️!');
+  const text = `Home${words} !`;
+  await expect.poll(() => field.inputValue(), soon).toBe(text);
+
+  const shown = editor().getByRole('button', { name: /^Home again/ });
+  await expect.poll(() => shown.textContent(), soon).toBe(text);
+  const [line, slide] = await Promise.all([shown.boundingBox(), editor().getByTestId('SlideUI').boundingBox()]);
+  expect(line!.x + line!.width).toBeLessThanOrEqual(slide!.x + slide!.width);
+
+  // Letters keep their proportion to the page, whatever the window does.
+  const readProportion = async () => {
+    const letters = await shown
+      .locator('div')
+      .evaluate((element) => Number.parseFloat(getComputedStyle(element).fontSize));
+    return letters / (await editor().getByTestId('SlideUI').boundingBox())!.width;
+  };
+  const proportion = await readProportion();
+  await page.setViewportSize({ width: 320, height: 700 });
+  await expect.poll(async () => (await editor().getByTestId('SlideUI').boundingBox())!.width, soon).toBe(576);
+  await expect.poll(readProportion, soon).toBeCloseTo(proportion, 4);
+  await page.setViewportSize({ width: 390, height: 844 });
+});
+
+test('each page takes a layout of its own, one at a time, and keeps its photos and words', async () => {
+  const { page, allowErrors } = app();
+  await openSpread();
+  const [left] = await readPhotos();
+  // Those whose layout has arrived.
+  const thumbnails = page.locator('[data-testid=LayoutThumbnail][aria-busy=false]');
+  const tag = (name: string) => page.getByRole('radio', { name, exact: true });
+  const seeChosen = (index: number) =>
+    expect.poll(() => thumbnails.nth(index).getAttribute('aria-checked'), soon).toBe('true');
+
+  await openLayouts('left');
+  await tag('2').tap();
+  await thumbnails.nth(2).waitFor();
+  // Three quick taps.
+  for (const index of [0, 1, 0]) await thumbnails.nth(index).tap();
+  await expect.poll(readPhotos, soon).toHaveLength(4);
+  expect(await page.locator('[data-testid=LayoutThumbnail][aria-checked=true]').count()).toBe(1);
+  expect(await readPhotos()).toContain(left);
+  await closeSheet();
+  await closeSheet();
+
+  await turnToRightPage();
+  await textOnPage('Enter text').tap();
+  await page.getByRole('textbox', { name: 'Enter your text' }).fill('Home again');
+  await closeSheet();
+  await openLayouts('right');
+  await tag('3').tap();
+  await thumbnails.nth(3).tap();
+  await seeChosen(3);
+  await textOnPage('Home again').waitFor();
+  const photos = await readPhotos();
+  expect(photos).toHaveLength(5);
+
+  // The page that layouts are brought up to date by is gone.
+  allowErrors(/./);
+  await page.evaluate(() => document.querySelector('iframe[src$="/standaloneWebApi/api.html"]')?.remove());
+  await thumbnails.nth(0).tap();
+  await page.getByText('Something went wrong. Please try again.').waitFor();
+  await seeChosen(3);
+  expect(await readPhotos()).toEqual(photos);
+  await textOnPage('Home again').waitFor();
+});
+
+test('a photo that is used twice is replaced in one place only', async () => {
+  const { page } = app();
+  await openSpread();
+  const [left] = await readPhotos();
+  await turnToRightPage();
+  await openLayouts('right');
+  await page.getByRole('radio', { name: '3', exact: true }).tap();
+  await page.locator('[data-testid=LayoutThumbnail][aria-busy=false]').first().tap();
+  await expect.poll(readPhotos, soon).toContain('empty');
+  await closeSheet();
+  await closeSheet();
+
+  const choose = async (isWanted: (photoId: string) => boolean) => {
+    await button('Recent').tap();
+    const photos = page.getByTestId('photo-grid').getByRole('button');
+    await photos.first().waitFor();
+    const ids = await photos.evaluateAll((cells) => cells.map((cell) => cell.getAttribute('aria-label')!));
+    const wanted = ids.find(isWanted)!;
+    await photos.and(page.getByLabel(wanted, { exact: true })).tap();
+    await page.waitForURL(/slide-editor|image-editor/);
+    return wanted;
+  };
+  const place = (await readPhotos()).indexOf('empty');
+  const seeInPlace = (photoId: string | undefined) =>
+    expect.poll(async () => (await readPhotos())[place], soon).toBe(photoId);
+  await slots().nth(place).tap();
+  await choose((photoId) => photoId === left);
+  await seeInPlace(left);
+
+  const used = await readPhotos();
+  await slots().nth(place).tap();
+  await button('Change Photo').tap();
+  const other = await choose((photoId) => !used.includes(photoId));
+  if (page.url().includes('image-editor')) await button('Done').tap();
+  await seeInPlace(other);
+  expect(await readPhotos()).toContain(left);
+});
