@@ -96,7 +96,7 @@ function SnappingList<Item>({
   const length = Math.round(heights.item + heights.above + heights.below);
   const scale = (width - marginHorizontal) / (width - 2 * marginHorizontal);
   const padding = (heights.container - length) / 2;
-  const { scrollY, listProps } = useSnappingScroll({
+  const { scrollY, listRef, listProps } = useSnappingScroll({
     list,
     length,
     count: data.length,
@@ -124,7 +124,7 @@ function SnappingList<Item>({
   return (
     <Animated.FlatList
       testID="PresentationFlatList"
-      ref={list as never}
+      ref={listRef as never}
       data={data as Item[]}
       renderItem={({ item, index }) => (
         <PresentationFlatListItem

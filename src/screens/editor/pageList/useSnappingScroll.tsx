@@ -5,6 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { SlideListHandle } from '@/editor/kinds/viewHandles';
 
 export interface SnappingOptions {
+  /** To be filled with what others steer the list by. */
   list: RefObject<SlideListHandle | null>;
   /** Of every cell. */
   length: number;
@@ -19,15 +20,16 @@ export interface SnappingOptions {
 export interface SnappingScroll {
   /** The list's offset, frame by frame. */
   scrollY: SharedValue<number>;
+  listRef: RefObject<unknown>;
   listProps: Partial<FlatListProps<unknown>>;
 }
 
 /** Lets a list come to rest on its cells only. */
-export function useSnappingScroll({ length, initialIndex, onRest }: SnappingOptions): SnappingScroll {
+export function useSnappingScroll({ list, length, initialIndex, onRest }: SnappingOptions): SnappingScroll {
   const scrollY = useSharedValue(initialIndex * length);
   const onScroll = useAnimatedScrollHandler({
     onScroll: ({ contentOffset }) => scrollY.set(contentOffset.y),
     onMomentumEnd: ({ contentOffset }) => scheduleOnRN(onRest, Math.round(contentOffset.y / length)),
   });
-  return { scrollY, listProps: { onScroll, snapToInterval: length, decelerationRate: 'fast' } };
+  return { scrollY, listRef: list, listProps: { onScroll, snapToInterval: length, decelerationRate: 'fast' } };
 }

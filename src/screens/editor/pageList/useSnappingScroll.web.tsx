@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, View, type ViewStyle } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { snapWheel } from '@/ui/components/touch/snapWheel';
@@ -18,20 +18,54 @@ export function useSnappingScroll({
   onRest,
 }: SnappingOptions): SnappingScroll {
   const scrollY = useSharedValue(initialIndex * length);
+  const scroller = useRef<Scroller>(null);
+  const getElement = () => scroller.current?.getScrollableNode() as HTMLElement | undefined;
+  const cellLength = useRef(length);
+  /** Where the list rests or is on its way to. Browsers scroll nothing while another screen covers it. */
+  const place = useRef(initialIndex);
+  useImperativeHandle(
+    list,
+    () => ({
+      scrollToIndex({ index, animated }) {
+        place.current = index;
+        // The toolkit has put a `scrollTo` of its own on the element.
+        getElement()?.scroll({ top: index * cellLength.current, behavior: animated ? 'smooth' : 'instant' });
+      },
+    }),
+    [],
+  );
+  useLayoutEffect(() => {
+    cellLength.current = length;
+    const element = getElement();
+    if (!element) return undefined;
+    const endWheel = snapWheel(element, 'y', length);
+    let isCovered = true;
+    const observer = new ResizeObserver(() => {
+      if (isCovered && element.clientHeight > 0) element.scrollTop = place.current * length;
+      isCovered = element.clientHeight === 0;
+    });
+    observer.observe(element);
+    return () => {
+      endWheel();
+      observer.disconnect();
+    };
+  }, [length]);
+
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  useEffect(() => {
-    const scroller = list.current as Scroller | null;
-    return scroller ? snapWheel(scroller.getScrollableNode() as HTMLElement, 'y', length) : undefined;
-  }, [list, length]);
-
+  const rest = (index: number) => {
+    if (!getElement()?.clientHeight) return;
+    place.current = index;
+    onRest(index);
+  };
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (!getElement()?.clientHeight) return;
     const { y } = nativeEvent.contentOffset;
     scrollY.set(y);
     clearTimeout(timer.current);
     const index = Math.round(y / length);
     // Between the places a finger still holds the list.
-    if (Math.abs(y - index * length) < 1) timer.current = setTimeout(() => onRest(index), restDelay);
+    if (Math.abs(y - index * length) < 1) timer.current = setTimeout(() => rest(index), restDelay);
   };
   const places = (
     <View aria-hidden style={{ paddingTop: padding }}>
@@ -42,6 +76,7 @@ export function useSnappingScroll({
   );
   return {
     scrollY,
+    listRef: scroller,
     listProps: {
       onScroll,
       style: snapType,

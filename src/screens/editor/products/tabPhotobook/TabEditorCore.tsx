@@ -20,13 +20,7 @@ export const TabEditorCore = observer(function TabEditorCore(props: TabEditorCor
   const slides = editorStore.presentation?.slides;
   if (!slides) return null;
   return (
-    <View
-      style={{ flex: 1 }}
-      // Browsers scroll nothing that is hidden: another screen may have moved on to another slide.
-      onLayout={({ nativeEvent }) => {
-        if (nativeEvent.layout.height) editorStore.setSlideFocusedIndex(editorStore.slideFocusedIndex, true, false);
-      }}
-    >
+    <View style={{ flex: 1 }}>
       <PresentationFlatList
         data={[...slides]}
         initialItemIndex={initialItemIndex}
