@@ -22,9 +22,14 @@ test('every message is seen, also those raised before the host was there; each g
   expect(shown()).toEqual(['stays']);
 });
 
-test('the same words again are shown once', () => {
+test('the same words again stay in place and begin their time anew', () => {
   renderInApp(<ToastHost />);
   act(() => toast.show({ type: 'error', text1: 'again' }));
+  const [first] = screen.getAllByRole('alert', { hidden: true });
+  act(() => void vi.advanceTimersByTime(3000));
   act(() => toast.show({ type: 'error', text1: 'again' }));
-  expect(shown()).toEqual(['again']);
+  act(() => void vi.advanceTimersByTime(3000));
+  expect(screen.getAllByRole('alert', { hidden: true })).toEqual([first]);
+  act(() => void vi.advanceTimersByTime(1000));
+  expect(shown()).toEqual([]);
 });

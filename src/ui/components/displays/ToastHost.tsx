@@ -74,9 +74,13 @@ export function ToastHost() {
     let id = 0;
     return toast.attachHost({
       show(message) {
-        const next = { id: ++id, message };
-        // The same words again start their time anew instead of filling the screen.
-        setShown((before) => [next, ...before.filter((other) => other.message.text1 !== message.text1)]);
+        const newId = ++id;
+        // The same words again start their time anew instead of filling the screen. They stay where they are: moved in
+        // anew at every step of a held button, they would never be seen.
+        setShown((before) => {
+          const same = before.find((other) => other.message.text1 === message.text1);
+          return [{ id: same?.id ?? newId, message }, ...before.filter((other) => other !== same)];
+        });
       },
     });
   }, []);
@@ -92,12 +96,12 @@ export function ToastHost() {
 }
 
 function Toast({ id, message, onHide }: Shown & { onHide: (id: number) => void }) {
-  const { autoHide = true, visibilityTime = defaultVisibility } = message;
   useEffect(() => {
+    const { autoHide = true, visibilityTime = defaultVisibility } = message;
     if (!autoHide) return;
     const timer = setTimeout(() => onHide(id), visibilityTime);
     return () => clearTimeout(timer);
-  }, [autoHide, visibilityTime, id, onHide]);
+  }, [message, id, onHide]);
 
   const swipeUp = Gesture.Pan()
     .activeOffsetY(-8)
