@@ -1,0 +1,213 @@
+import type { Locator } from 'playwright-core';
+import { beforeAll, expect, test } from 'vitest';
+import { choosePhotos, openProject } from './support/openProject';
+import { startApp } from './support/startApp';
+import { swipe } from './support/touch';
+
+const app = startApp();
+const soon = { timeout: 30_000 };
+
+const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
+const tap = (name: string) => button(name).tap();
+const see = (text: string) => app().page.getByText(text, { exact: true }).last().waitFor();
+const path = () => new URL(app().page.url()).pathname;
+const arriveAt = (wanted: string) => expect.poll(path, soon).toBe(wanted);
+const radio = (name: string) => app().page.getByRole('radio', { name, exact: true });
+const seeChosen = (...names: string[]) =>
+  expect
+    .poll(
+      () =>
+        app()
+          .page.getByRole('radio', { checked: true })
+          .evaluateAll((tiles) => tiles.map(({ ariaLabel }) => ariaLabel)),
+      soon,
+    )
+    .toEqual(names);
+const seeCount = (count: number) =>
+  expect.poll(() => app().page.getByTestId('editor-count').innerText(), soon).toBe(String(count));
+
+const cards = () => app().page.getByTestId('SlideCard');
+const prints = () => app().page.getByTestId('PrintPresentationPage');
+const openOptions = (card: Locator) => card.getByTestId('MoreButton').tap();
+const closeSheet = async () => {
+  await tap('close');
+  await button('close').waitFor({ state: 'hidden' });
+};
+
+/** Of the sample shop. */
+const product = { linenBook: 12, accordion: 31, wallCalendar: 41, planner: 43, retroPrints: 71, mug: 81 };
+
+beforeAll(() => app().page.evaluate(() => window.device?.loadSamples(60)));
+
+test('steps before a project keep what was chosen, offer what the product comes in, and survive a lost network', async () => {
+  const { page, open, allowErrors } = app();
+  allowErrors(/ERR_INTERNET_DISCONNECTED/);
+  await open(`/product-card/${product.planner}`);
+  await tap('Add to Cart');
+  await tap('Next');
+  await radio('Sahara').tap();
+  await tap('Continue');
+  await see('First month');
+  await tap('Continue');
+  await see('Choose the paper');
+  expect(await page.getByRole('radio', { name: 'Cotton' }).count(), 'paper that this size does not come in').toBe(0);
+  await radio('Recycled').tap();
+  await page.goBack();
+  await page.goBack();
+  await seeChosen('Sahara');
+  await tap('Continue');
+  await see('First month');
+  await tap('Continue');
+  await seeChosen('Recycled');
+
+  await page.context().setOffline(true);
+  await tap('Continue');
+  await see('No Internet Connection');
+  await page.context().setOffline(false);
+  await tap('Try Again');
+  await tap('Continue');
+  await arriveAt('/editor/photo-gallery');
+});
+
+test('a calendar begins with the chosen month, and its pages, grids and birthdays agree with it', async () => {
+  const { page, open } = app();
+  await open(`/product-card/${product.wallCalendar}`);
+  await tap('Add to Cart');
+  await tap('Next');
+  await page.getByTestId('startingMonthSelector').tap();
+  const year = new Date().getFullYear() + 1;
+  await radio(`March ${year}`).tap();
+  await expect.poll(() => page.getByLabel(`March ${year}`).last().inputValue(), soon).toBe(`March ${year}`);
+  await tap('Continue');
+  await arriveAt('/editor/photo-gallery');
+  await choosePhotos(page, 13);
+  await tap('Next');
+  await arriveAt('/editor/presentation');
+
+  await tap('Events');
+  await page.getByLabel('Event name').last().fill('Anna');
+  await radio('birthday').tap();
+  await tap('Add');
+  await tap('Add Event');
+  await page.getByLabel('Event name').last().fill('Jan');
+  await tap('Add');
+  await see('Date already has an event');
+  await closeSheet();
+  await page.goBack();
+
+  const months = Array.from({ length: 12 }, (_, index) => new Date(year, 2 + index));
+  for (const month of months) {
+    const [name, printedYear] = month.toLocaleString('en-GB', { month: 'long', year: 'numeric' }).split(' ');
+    const card = cards().filter({ has: page.getByText(`${name} ${printedYear}`, { exact: true }) });
+    await card.evaluate((element) => element.scrollIntoView());
+    await card.getByText('28', { exact: true }).waitFor();
+    const texts = (await card.innerText()).split('\n');
+    expect(texts).toEqual(expect.arrayContaining([name, printedYear]));
+    const lastDay = Math.max(...texts.filter((text) => /^\d{1,2}$/.test(text)).map(Number));
+    expect(lastDay, `days of ${name}`).toBe(new Date(month.getFullYear(), month.getMonth() + 1, 0).getDate());
+  }
+  const march = cards().filter({ has: page.getByText(`March ${year}`, { exact: true }) });
+  await march.evaluate((element) => element.scrollIntoView());
+  expect(await march.getByTestId('CalendarEventMarker').count(), 'balloons in March').toBe(1);
+});
+
+test('a photobook shows every photo, grows and shrinks, and says so where it can’t', async () => {
+  const { page } = app();
+  await openProject(page, { product: product.linenBook, photos: 30 });
+  await seeCount(20);
+  const shown = new Set<string>();
+  for (let index = 0; index <= 10; index += 1) {
+    const card = cards().filter({
+      has: page.getByText(index ? `Page ${Math.max(2 * index - 2, 1)}` : 'Cover', { exact: true }),
+    });
+    await card.evaluate((element) => element.scrollIntoView());
+    const pictures = card.getByTestId('ImageSlotUI').locator('img');
+    const areAllThere = () =>
+      pictures.evaluateAll((images) => (images as HTMLImageElement[]).every(({ naturalWidth }) => naturalWidth > 0));
+    await expect.poll(areAllThere, soon).toBe(true);
+    shown.add(await card.innerText());
+  }
+  expect(shown.size, 'spreads').toBe(11);
+
+  await tap('Add Page');
+  await seeCount(22);
+  const second = cards().filter({ has: page.getByText('Page 2', { exact: true }) });
+  await second.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  await openOptions(second);
+  await tap('Duplicate');
+  await seeCount(24);
+  for (const count of [22, 20]) {
+    await tap('Delete');
+    await seeCount(count);
+    await button('Delete').waitFor({ state: 'hidden' });
+    await openOptions(second);
+  }
+  await tap('Delete');
+  await see('Minimum number of pages reached');
+  await seeCount(20);
+  await closeSheet();
+
+  await openProject(page, { product: product.accordion, photos: 2 });
+  expect(await button('Add Page').isVisible()).toBe(false);
+  await openOptions(cards().nth(2));
+  await tap('Duplicate');
+  await see('Maximum number of pages reached');
+  await seeCount(10);
+});
+
+test('many prints change together: copies up to the most, another size, gone', async () => {
+  const { page } = app();
+  await openProject(page, { product: product.retroPrints, photos: 20 });
+  await seeCount(20);
+
+  const photo = (await prints().first().boundingBox())!;
+  const finger = { x: photo.x + 100, y: photo.y + 150 };
+  await swipe(page, finger, finger, () => see('1 Print Selected'));
+  await page.getByRole('checkbox', { name: 'Select All' }).tap();
+  const plus = (await button('Add copy').boundingBox())!;
+  const held = { x: plus.x + plus.width / 2, y: plus.y + plus.height / 2 };
+  await swipe(page, held, held, () => see('Maximum number of photos reached'));
+  await see('10');
+
+  await tap('Deselect All');
+  await prints().first().getByTestId('ImageSlotUI').tap();
+  await tap('Style');
+  await radio('8.2 × 10.2 cm').tap();
+  await seeChosen('8.2 × 10.2 cm');
+  await tap('close');
+  await radio('8.2 × 10.2 cm').waitFor({ state: 'hidden' });
+  await tap('Delete');
+  await expect.poll(() => page.getByTestId('PrintSlideCounter').first().innerText(), soon).toBe('10');
+  await page.getByRole('checkbox', { name: 'Select All' }).tap();
+  await see('19');
+  await tap('Delete');
+  await see('Minimum number of photos required');
+  await see('1 Print Selected');
+  await closeSheet();
+  await seeCount(10);
+});
+
+test('a mug takes another design at once, and keeps its size while the network is gone', async () => {
+  const { page, allowErrors } = app();
+  allowErrors(/ERR_INTERNET_DISCONNECTED/);
+  await openProject(page, { product: product.mug, photos: 2 });
+  const cliparts = () =>
+    page
+      .getByTestId('ClipartUI')
+      .locator('img')
+      .evaluateAll((images) => (images as HTMLImageElement[]).map(({ src }) => src));
+  const before = await cliparts();
+  await radio('Sahara').tap();
+  await seeChosen('20 × 8.5 cm', 'Sahara');
+  await expect.poll(async () => (await cliparts()).filter((address) => before.includes(address)), soon).toEqual([]);
+  expect((await cliparts()).length).toBeGreaterThan(0);
+
+  await page.context().setOffline(true);
+  await radio('24 × 10.5 cm').tap();
+  await see('No Internet Connection');
+  await page.context().setOffline(false);
+  await tap('Try Again');
+  await seeChosen('20 × 8.5 cm', 'Sahara');
+  await radio('24 × 10.5 cm').tap();
+  await seeChosen('24 × 10.5 cm', 'Sahara');
+});
