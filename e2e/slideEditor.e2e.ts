@@ -12,7 +12,13 @@ const button = (name: string) => app().page.getByRole('button', { name, exact: t
 const editor = () => app().page.getByTestId('SlideEditorScreen');
 const slots = () => editor().getByTestId('ImageSlotUI');
 const textOnPage = (text: string) => editor().getByRole('button', { name: text, exact: true });
-const closeSheet = () => button('close').tap();
+/** The topmost one, and waits until it is gone: until then it takes all touches. */
+async function closeSheet() {
+  const buttons = app().page.getByRole('button', { name: 'close', exact: true });
+  const count = await buttons.count();
+  await buttons.last().tap();
+  await expect.poll(() => buttons.count(), soon).toBe(count - 1);
+}
 
 beforeAll(() => app().page.evaluate(() => window.device?.loadSamples(60)));
 
