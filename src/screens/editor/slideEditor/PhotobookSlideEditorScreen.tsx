@@ -49,9 +49,10 @@ export const PhotobookSlideEditorScreen = observer(function PhotobookSlideEditor
           snapToInterval={width}
           decelerationRate="fast"
           scrollEventThrottle={100}
-          onScroll={({ nativeEvent }) =>
-            setCurrentPage(sides[Math.round(nativeEvent.contentOffset.x / width)] ?? 'right')
-          }
+          onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+            // A browser's last event may come when another screen has covered this one, and tells of the left page then.
+            if (layoutMeasurement.width > 0) setCurrentPage(sides[Math.round(contentOffset.x / width)] ?? 'right');
+          }}
           style={[{ flex: 1 }, snapping]}
           contentContainerStyle={{ alignItems: 'center', paddingHorizontal: 16 }}
         >

@@ -66,9 +66,11 @@ export const PageCarousel = observer(function PageCarousel({ ref }: { ref?: Ref<
         disableIntervalMomentum
         decelerationRate="fast"
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) =>
-          slideEditorState?.setFocusedSurfaceIndex(Math.round(nativeEvent.contentOffset.x / PAGE_ITEM_WIDTH))
-        }
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+          // A browser's last event may come when the screen has gone, and tells of the first page then.
+          if (layoutMeasurement.width === 0) return;
+          slideEditorState?.setFocusedSurfaceIndex(Math.round(contentOffset.x / PAGE_ITEM_WIDTH));
+        }}
         style={[{ flex: 1 }, snapping]}
         contentContainerStyle={{ paddingHorizontal: PEEK_WIDTH }}
       >
