@@ -11,6 +11,8 @@ export async function moveFingers(
   from: readonly Point[],
   to: readonly Point[],
   beforeRelease?: () => Promise<void>,
+  /** In milliseconds, before they move. */
+  restingTime = 0,
 ): Promise<void> {
   await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
   const session = await page.context().newCDPSession(page);
@@ -19,6 +21,7 @@ export async function moveFingers(
   const steps = 12;
 
   await send('touchStart', from);
+  if (restingTime) await page.waitForTimeout(restingTime);
   for (let step = 1; step <= steps; step += 1) {
     const part = step / steps;
     const onTheWay = (start: number, end: number) => start + (end - start) * part;
@@ -36,3 +39,7 @@ export async function moveFingers(
 /** Moves one finger. */
 export const swipe = (page: Page, from: Point, to: Point, beforeRelease?: () => Promise<void>): Promise<void> =>
   moveFingers(page, [from], [to], beforeRelease);
+
+/** Holds something until it follows the finger, and puts it down elsewhere. */
+export const carry = (page: Page, from: Point, to: Point): Promise<void> =>
+  moveFingers(page, [from], [to], () => page.waitForTimeout(300), 700);
