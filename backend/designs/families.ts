@@ -198,9 +198,10 @@ const prints: Family[] = [
     bleed: 0,
     pages: [10, 200, 10, 1],
     layouts: null,
-    designs: null,
+    designs: { whole: 'retro' },
     formats: { 161: [102, 127], 162: [82, 102], 163: [127, 158] },
-    cropTypes: ['polaroid'],
+    designPages: [[102, 127]],
+    setUp: [['theme']],
     inEditor: ['format'],
   },
   {

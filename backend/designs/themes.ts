@@ -1,7 +1,7 @@
 import { accordionBlock, bookBlock, bookBlockWithEndPapers, bookCover, clothCover } from './pages/books';
 import { deskCalendar, planner, wallCalendar, yearSheet } from './pages/calendars';
 import type { Size } from './pages/Sheet';
-import { card, mug, picture } from './pages/singles';
+import { card, mug, picture, retro } from './pages/singles';
 import type { Tagged } from './tagged';
 import { type Theme, themes } from './pages/styles';
 
@@ -21,6 +21,7 @@ const designs = {
   picture,
   mug,
   card,
+  retro,
 } satisfies Record<string, (theme: Theme, size: Size) => Tagged>;
 export type DesignKind = keyof typeof designs;
 

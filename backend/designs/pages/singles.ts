@@ -60,3 +60,14 @@ export function card(theme: Theme, size: Size): Tagged {
     { text: [margin, height - band + band * 0.28, room.width, 9], as: 'heading', align: 'center' },
   ]);
 }
+
+/** A square photo on a print with a broad lower edge, where people used to write by hand. */
+export function retro(theme: Theme, size: Size): Tagged {
+  const [width, height] = size;
+  const margin = width * 0.069;
+  const side = width - 2 * margin;
+  return draw('retro', theme, size, [
+    { photo: [margin, margin, side, side] },
+    { text: [margin, height - (height - margin - side) * 0.66, side, 9], as: 'heading', align: 'center' },
+  ]);
+}

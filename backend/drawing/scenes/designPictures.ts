@@ -104,6 +104,11 @@ const compositions: Record<string, (theme: string, look: Look) => string> = {
       draw('card', theme, [150, 100], 0, { width: 480, photos: photos.slice(index), texts: [title] });
     return sheet(50, 62, 480, 320, -7, print(1)) + sheet(360, 258, 480, 320, 4, print(0));
   },
+  retro: (theme, { photos, title }) => {
+    const print = (index: number) =>
+      draw('retro', theme, [102, 127], 0, { width: 330, photos: photos.slice(index), texts: [index ? '' : title] });
+    return sheet(96, 56, 330, 411, -8, print(1)) + sheet(454, 152, 330, 411, 5, print(0));
+  },
 };
 
 /** What the cards show on which people choose the look of their product. */
