@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import type { Slide } from '@/editor/presentation/Slide';
 import { t } from '@/i18n/t';
 import { SlideList } from '@/screens/editor/products/SlideList';
@@ -13,12 +13,12 @@ export const PrintsEditor = observer(function PrintsEditor() {
   const { slideSelection } = useStores().editorStore;
   const { isActive, selectedSlides } = slideSelection;
   const settings = useRef<DataBottomSheetHandle<null>>(null);
-  const [wasActive, setWasActive] = useState(false);
-  if (isActive && !wasActive) setWasActive(true);
   useEffect(() => {
-    if (isActive) settings.current?.presentWithData(null);
-    else if (wasActive) settings.current?.forceClose();
-  }, [isActive, wasActive]);
+    const sheet = settings.current;
+    if (!isActive || !sheet) return undefined;
+    sheet.presentWithData(null);
+    return () => sheet.forceClose();
+  }, [isActive]);
 
   return (
     <>
