@@ -17,13 +17,13 @@ const middleOf = async (element: Locator) => {
   return { x: x + width / 2, y: y + height / 2 };
 };
 
-/** Their labels name the pages of a spread. The one in the middle is drawn larger. */
+/** Their labels name the pages of a spread. The one that rests in the middle is 32 points wider than the others. */
 const readSpreadInMiddle = () =>
   spreads().evaluateAll((found) => {
     const widths = found.map((spread) => spread.getBoundingClientRect().width);
     const [first, second] = [...widths].sort((a, b) => b - a);
     const largest = found[widths.indexOf(first!)];
-    return first! - second! > 30 ? largest?.closest('[aria-label]')?.getAttribute('aria-label') : null;
+    return first! - second! > 31.9 ? largest?.closest('[aria-label]')?.getAttribute('aria-label') : null;
   });
 const seeInMiddle = (pages: string) => expect.poll(readSpreadInMiddle, soon).toBe(pages);
 
