@@ -25,7 +25,7 @@ export const PageSwitcher = observer(function PageSwitcher({
           <Arrow side="left" pageName={getName(surface.index - 1)} onPress={() => carouselRef.current?.prev()} />
         )}
       </ArrowBox>
-      <BodyNormal testID="page-name" aria-live="polite" style={{ width: 80, textAlign: 'center' }}>
+      <BodyNormal testID="page-name" aria-live="polite" style={pageName}>
         {surface.pageName}
       </BodyNormal>
       <ArrowBox>
@@ -36,6 +36,9 @@ export const PageSwitcher = observer(function PageSwitcher({
     </View>
   );
 });
+
+/** It takes 80 points of the row, but longer names reach into the gaps before they break. */
+const pageName = { width: 110, marginHorizontal: -15, textAlign: 'center' } as const;
 
 /** Keeps the name in the middle when an arrow is missing. */
 const ArrowBox = ({ children }: { children: ReactNode }) => (

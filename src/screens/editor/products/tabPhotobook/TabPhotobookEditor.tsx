@@ -1,8 +1,8 @@
 import { type GestureResponderEvent, View } from 'react-native';
-import type { PageSide } from '@/editor/kinds/PagePosition';
 import type { Slide } from '@/editor/presentation/Slide';
 import { getTappedSide } from '@/screens/editor/products/getTappedSide';
 import { useStores } from '@/stores/useStores';
+import { getPageToOpen } from './getPageToOpen';
 import { openTabSlideEditor } from './openTabSlideEditor';
 import { TabEditorCore } from './TabEditorCore';
 import { TabEditorFocusedSlideOptions } from './TabEditorFocusedSlideOptions';
@@ -33,10 +33,4 @@ function Page({ slide, index }: { slide: Slide; index: number }) {
     openTabSlideEditor(getPageToOpen(getTappedSide(event), index, lastIndex));
   };
   return <TabPhotobookProjectPageUI slide={slide} slideIndex={index} onPress={open} />;
-}
-
-/** The first page after the cover is the inside of it, and so is the last one of the book. */
-function getPageToOpen(tapped: PageSide, index: number, lastIndex: number): PageSide {
-  if (index === lastIndex) return 'left';
-  return index === 1 ? 'right' : tapped;
 }
