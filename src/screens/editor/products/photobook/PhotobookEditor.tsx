@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-import type { PageSide } from '@/editor/kinds/PagePosition';
 import type { Slide } from '@/editor/presentation/Slide';
 import { t } from '@/i18n/t';
-import { getFrameCorner, getFrameSize } from '@/platform/appFrame';
 import { type Href, router } from '@/platform/router';
 import { PhotobookProjectPageUI } from '@/screens/editor/cards/PhotobookProjectPageUI';
+import { getTappedSide } from '@/screens/editor/products/getTappedSide';
 import { SlideCard } from '@/screens/editor/products/SlideCard';
 import { SlideList } from '@/screens/editor/products/SlideList';
 import { SlideOptionsBottomSheet } from '@/screens/editor/sheets/SlideOptionsBottomSheet';
@@ -59,9 +58,3 @@ const Spread = observer(function Spread({ slide, index, onOptionsPress }: Spread
     </SlideCard>
   );
 });
-
-/** The half of the screen. Keys tell no place, in browsers not even a native event, and open the left page. */
-function getTappedSide({ nativeEvent }: Partial<GestureResponderEvent>): PageSide {
-  const x = (nativeEvent?.pageX ?? 0) - getFrameCorner().x;
-  return x / getFrameSize().width > 0.5 ? 'right' : 'left';
-}
