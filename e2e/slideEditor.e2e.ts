@@ -47,7 +47,8 @@ async function hold(slot: Locator) {
 
 /** Scrolls from the left page to the right one, as a finger does. */
 async function turnToRightPage() {
-  await swipe(app().page, { x: 330, y: 740 }, { x: 40, y: 740 });
+  // Above the slide: the room below it still grows when a sheet has just gone.
+  await swipe(app().page, { x: 330, y: 130 }, { x: 40, y: 130 });
   await expect.poll(async () => (await textOnPage('Enter text').boundingBox())?.x, soon).toBeLessThan(200);
 }
 
