@@ -152,6 +152,7 @@ test('what another page has added or used meanwhile stays so', async () => {
   first.store.addAutoCreationProposition({ ...kept!.toServerJSON(), id: 'new' });
   first.store.markPropositionAsUsed(kept!.id);
   second.store.persistPropositions();
+  expect(second.store.notUsedPropositions.map(({ id }) => id)).toEqual(['new']);
   const stored = first.services.storage.getAutoCreationPropositions() as { id: string; used: boolean }[];
   expect(stored.map(({ id, used }) => [id, used])).toEqual([
     [kept!.id, true],

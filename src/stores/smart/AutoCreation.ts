@@ -175,6 +175,7 @@ export class AutoCreation {
       while (this.isRunWanted && photoStore.sync.loadingState === LoadingState.DONE) {
         this.isRunWanted = false;
         this.isRunningAutoCreation = true;
+        this.joinStoredPropositions();
         for (const config of this.autoCreationConfigs) {
           last = yield* wait(this.makePropositions(config, last));
         }
@@ -226,17 +227,14 @@ export class AutoCreation {
     this.persistPropositions();
   }
 
-  /** A background run or another page may have written since: what it has added or used stays so. */
+  /** Every change writes the whole list, so it first takes over what others have written since. */
   persistPropositions(): void {
     const { storage } = this.rootStore.services;
-    const stored = storage.getAutoCreationPropositions() as AutoCreationPropositionJson[];
-    const used = new Set(stored.filter((proposition) => proposition.used).map(({ id }) => id));
-    const own = this._propositions.map((proposition) => ({
-      ...proposition.toServerJSON(),
-      used: proposition.used || used.has(proposition.id),
-    }));
-    const known = new Set([...this.removedIds, ...own.map(({ id }) => id)]);
-    storage.updateAutoCreationPropositions([...own, ...stored.filter(({ id }) => !known.has(id))]);
+    const others = this.joinStoredPropositions();
+    storage.updateAutoCreationPropositions([
+      ...this._propositions.map((proposition) => proposition.toServerJSON()),
+      ...others,
+    ]);
   }
 
   // Opening
@@ -323,11 +321,32 @@ export class AutoCreation {
       isFromColdStart,
       isMainNavigatorReady,
     });
+    this.joinStoredPropositions();
     const proposition = typeof propositionId === 'string' && this.getPropositionById(propositionId, true);
     if (!isMainNavigatorReady || !proposition) return;
     if (!isFromColdStart && !(await leaveScreens(editorStore.isEditorMounted))) return;
     this.selectProposition(proposition);
     void editorStore.openAutoCreationProposition(proposition, EditorType.YOL);
+  }
+
+  /**
+   * A background run, another page or the account that signed in may have propositions that this list lacks. Answers
+   * those that can't be shown now; they stay stored.
+   */
+  private joinStoredPropositions(): AutoCreationPropositionJson[] {
+    const { photoStore, services } = this.rootStore;
+    const present = { syncedPhotos: photoStore.sync.syncedPhotos, autoCreationConfigs: this.autoCreationConfigs };
+    const known = new Map(this._propositions.map((proposition) => [proposition.id, proposition]));
+    const others: AutoCreationPropositionJson[] = [];
+    for (const json of services.storage.getAutoCreationPropositions() as AutoCreationPropositionJson[]) {
+      const proposition = known.get(json.id);
+      if (proposition) proposition.used ||= json.used;
+      else if (this.removedIds.has(json.id)) continue;
+      else if (AutoCreationValidation.validateProposition(json, present)) {
+        this._propositions.push(new AutoCreationProposition(json));
+      } else others.push(json);
+    }
+    return others;
   }
 
   private async makePropositions(
