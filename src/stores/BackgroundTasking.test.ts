@@ -44,6 +44,11 @@ test('a registration keeps its interval until all are made anew', async () => {
   expect(await intervals()).toEqual([600, 600]);
   await BackgroundTasking.reregisterAllBackgroundTasks(30);
   expect(await intervals()).toEqual([30, 30]);
+  for (const interval of [0, Number.NaN]) {
+    await expect(BackgroundTasking.reregisterAllBackgroundTasks(interval)).rejects.toThrow('minutes');
+    expect(await intervals()).toEqual([]);
+  }
+  await BackgroundTasking.reregisterAllBackgroundTasks(15);
   await BackgroundTasking.unregisterAllBackgroundTasks();
   expect(await intervals()).toEqual([]);
 });

@@ -6,6 +6,11 @@ export type { BackgroundTasks, RegisteredTask } from './types';
 const executors = new Map<string, () => Promise<void>>();
 const timers = new Map<string, ReturnType<typeof setInterval>>();
 
+/** In minutes, as on phones. */
+const shortestInterval = 15;
+/** In milliseconds. A timer with more would start at once, again and again. */
+const longestTimer = 2 ** 31 - 1;
+
 /** Minutes by task name. */
 const registrations = () => keyValueStores.open('background-tasks');
 
@@ -14,7 +19,7 @@ function start(taskName: string): void {
   if (minutes === undefined || timers.has(taskName)) return;
   timers.set(
     taskName,
-    setInterval(() => void executors.get(taskName)?.(), minutes * 60_000),
+    setInterval(() => void executors.get(taskName)?.(), Math.min(minutes * 60_000, longestTimer)),
   );
 }
 
@@ -26,10 +31,13 @@ export const backgroundTasks: BackgroundTasks = {
   },
   isDefined: (taskName) => executors.has(taskName),
   isRegistered: (taskName) => Promise.resolve(registrations().getNumber(taskName) !== undefined),
-  register(taskName, { minimumInterval }) {
+  async register(taskName, { minimumInterval }) {
+    // Also what is no number.
+    if (!(minimumInterval >= shortestInterval)) {
+      throw new Error(`A background task can't run every ${minimumInterval} minutes.`);
+    }
     registrations().set(taskName, minimumInterval);
     start(taskName);
-    return Promise.resolve();
   },
   unregister(taskName) {
     registrations().remove(taskName);

@@ -15,13 +15,15 @@ export interface PhotoCellProps extends CellPlace {
   photoId: string;
   uri: string;
   press: PhotoPress;
+  /** For a picture that is never kept. Browsers keep none of the grid's anyway. */
+  cachePolicy?: 'none';
   children: ReactNode;
 }
 
 /** In milliseconds. */
 const longPressTime = 300;
 
-export const PhotoCell = ({ photoId, uri, press, top, left, size, children }: PhotoCellProps) => (
+export const PhotoCell = ({ photoId, uri, press, cachePolicy, top, left, size, children }: PhotoCellProps) => (
   <Pressable
     role="button"
     accessibilityLabel={photoId}
@@ -33,6 +35,7 @@ export const PhotoCell = ({ photoId, uri, press, top, left, size, children }: Ph
     <CustomImage
       source={{ uri }}
       displayOptimization="list"
+      {...(cachePolicy && { cachePolicy })}
       recyclingKey={photoId}
       style={{ flex: 1, borderRadius: useTheme().radius[2] }}
     />

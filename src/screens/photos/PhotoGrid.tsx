@@ -4,13 +4,14 @@ import type { ViewStyle } from 'react-native';
 import { PhotoUtil } from '@/stores/photo/PhotoUtil';
 import type { CellPlace } from './PhotoCell';
 
-const columns = PhotoUtil.LIST_COLUMNS_NUMBER;
 /** Rows drawn above and below the visible ones. */
 const spareRows = 3;
 
 interface PhotoGridProps extends Pick<ScrollViewProps, 'refreshControl' | 'onContentSizeChange'> {
   ref?: Ref<ScrollView>;
   photoIds: readonly string[];
+  /** As many as the gallery has, unless given. */
+  columns?: number;
   /** The side of a cell; 0 until it is known. */
   itemSize: number;
   /** Of the visible part. */
@@ -25,12 +26,13 @@ interface PhotoGridProps extends Pick<ScrollViewProps, 'refreshControl' | 'onCon
 }
 
 /**
- * Square cells in three columns, of which only those in sight exist. As all sizes are known beforehand, nothing is
+ * Square cells in columns, of which only those in sight exist. As all sizes are known beforehand, nothing is
  * measured, and 20,000 photos scroll like 20.
  */
 export function PhotoGrid({
   ref,
   photoIds,
+  columns = PhotoUtil.LIST_COLUMNS_NUMBER,
   itemSize,
   height,
   verticalPadding,
@@ -62,6 +64,7 @@ export function PhotoGrid({
         <PhotoRows
           ref={rows}
           photoIds={photoIds}
+          columns={columns}
           itemSize={itemSize}
           visibleRows={Math.ceil(height / itemSize) + 1}
           verticalPadding={verticalPadding}
@@ -82,11 +85,21 @@ interface PhotoRowsProps extends Pick<
   'photoIds' | 'itemSize' | 'verticalPadding' | 'renderPhoto' | 'isDragging'
 > {
   ref: Ref<PhotoRowsHandle>;
+  columns: number;
   visibleRows: number;
 }
 
 /** Apart from the scroll view, which so isn't drawn again with every row that comes into sight. */
-function PhotoRows({ ref, photoIds, itemSize, verticalPadding, visibleRows, renderPhoto, isDragging }: PhotoRowsProps) {
+function PhotoRows({
+  ref,
+  photoIds,
+  columns,
+  itemSize,
+  verticalPadding,
+  visibleRows,
+  renderPhoto,
+  isDragging,
+}: PhotoRowsProps) {
   const [{ topRow, spare, orderRow }, setRows] = useState({ topRow: 0, spare: spareRows, orderRow: 0 });
   const wantedRow = useRef(0);
   useImperativeHandle(

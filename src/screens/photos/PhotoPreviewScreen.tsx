@@ -1,4 +1,4 @@
-import { Redirect, useLocalSearchParams } from 'expo-router';
+import { Redirect, useLocalSearchParams, usePathname } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Modal, PixelRatio, StyleSheet, View } from 'react-native';
@@ -17,13 +17,14 @@ import { Touchable } from '@/ui/components/touch/Touchable';
 import { BodyNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { PhotoPreviewBottomBar } from './PhotoPreviewBottomBar';
-import { galleryPath, useIsSinglePhotoSelection } from './useIsSinglePhotoSelection';
+import { useIsSinglePhotoSelection } from './useIsSinglePhotoSelection';
 
 /** One photo large, and in the gallery the number of its copies. */
 export const PhotoPreviewScreen = observer(function PhotoPreviewScreen() {
   const { photoId, blockSelection } = useLocalSearchParams<{ photoId?: string; blockSelection?: string }>();
   const { photoStore, services } = useStores();
   const isSingle = useIsSinglePhotoSelection();
+  const path = usePathname();
   const photo = photoId ? photoStore.sync.syncedPhotos.get(photoId) : undefined;
   const isMissing = !photo;
   useEffect(() => {
@@ -32,7 +33,7 @@ export const PhotoPreviewScreen = observer(function PhotoPreviewScreen() {
     services.errorTracking.logWarning(error, { photoId });
   }, [isMissing, photoId, services]);
 
-  if (!photo) return <Redirect href={galleryPath(isSingle) as Href} />;
+  if (!photo) return <Redirect href={path.replace(/\/photo-preview$/, '') as Href} />;
   const isSelectable =
     !blockSelection && PhotoLimitationsUtil.isPhotoSelectable(photoStore.getPhotoLimitations(), photo);
   return <PhotoPreview photo={photo} isSingle={isSingle} hasControls={isSelectable && !isSingle} />;

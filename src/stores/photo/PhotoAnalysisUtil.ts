@@ -10,7 +10,8 @@ export const getPhotoDetails = (photoId: string): Promise<PhotoDetails> => photo
 
 const imagesAnalysis = (photos: readonly AnalysisInput[]) => imageAnalysis.analyze(photos);
 
-const needsAnalysis = ({ analysis }: Photo): boolean =>
+/** Whether its analysis is missing, has failed or is out of date. */
+export const needsAnalysis = ({ analysis }: Photo): boolean =>
   analysis.score <= PhotoScoreValue.ERROR || analysis.version < PHOTO_ANALYSIS_ALGORITHM_VERSION;
 
 /** Whether the analysis of a record is worth keeping. */

@@ -6,7 +6,7 @@ import type { AppServices } from '@/services/AppServices';
 import { Album } from './Album';
 import { locatePhotos, scorePhotos } from './enrichPhotos';
 import type { Photo } from './Photo';
-import { getPhotoDetails } from './PhotoAnalysisUtil';
+import { getPhotoDetails, needsAnalysis } from './PhotoAnalysisUtil';
 import { type PhotoLimitations, PhotoLimitationsUtil } from './PhotoLimitationsUtil';
 import { PhotoPermissions } from './PhotoPermissions';
 import { PhotoSelection } from './PhotoSelection';
@@ -77,6 +77,10 @@ export class PhotoStore {
 
   isPhotoSelectable(photo: Photo): boolean {
     return PhotoLimitationsUtil.isPhotoSelectable(this.getPhotoLimitations(), photo);
+  }
+
+  needsAnalysis(photo: Photo): boolean {
+    return needsAnalysis(photo);
   }
 
   locatePhotos(photos: readonly Photo[]): Promise<Photo[]> {

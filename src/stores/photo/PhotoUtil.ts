@@ -19,7 +19,8 @@ const acceptedTypes: Readonly<Record<string, readonly string[]>> = {
 const acceptedExtensions = new Set(Object.values(acceptedTypes).flat());
 
 /** The side of one square cell in a grid of that width. Cells and hit test must use the same. */
-const getItemSize = (gridWidth: number): number => (gridWidth - 2 * LIST_HORIZONTAL_PADDING) / LIST_COLUMNS_NUMBER;
+const getItemSize = (gridWidth: number, columns = LIST_COLUMNS_NUMBER): number =>
+  (gridWidth - 2 * LIST_HORIZONTAL_PADDING) / columns;
 
 export const PhotoUtil = {
   LIST_HORIZONTAL_PADDING,

@@ -1,7 +1,6 @@
-import { useGlobalSearchParams, useNavigation } from 'expo-router';
+import { useGlobalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { t } from '@/i18n/t';
-import { NavigationPromises } from '@/platform/navigationPromises';
 import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 import { HeaderCloseStackButton } from '@/ui/navigation/HeaderCloseStackButton';
@@ -9,30 +8,18 @@ import { Stack } from '@/ui/navigation/Stack';
 import { useDefaultHeaderOptions } from '@/ui/navigation/useDefaultHeaderOptions';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { redirectPath } from './redirectPath';
+import { useSettleLogin } from './useSettleLogin';
 
 /** The screens by which a guest signs in. Whoever is signed in already is led on. */
 export function AuthStack() {
   const { authStore } = useStores();
-  const navigation = useNavigation();
   const headerOptions = useDefaultHeaderOptions();
   const { text } = useTheme();
   const { redirect } = useGlobalSearchParams<{ redirect?: string }>();
   // Only when the stack opens: a sign-in on its own screens ends with their own steps.
   const [wayOn] = useState(() => (authStore.isSignedIn ? redirectPath(redirect) : null));
 
-  useEffect(() => {
-    let isOpen = true;
-    const settle = () => {
-      if (isOpen) NavigationPromises.resolveNavigationPromise('login', authStore.isSignedIn);
-      isOpen = false;
-    };
-    const stop = navigation.addListener('beforeRemove', settle);
-    return () => {
-      stop();
-      // The browser's back button removes the stack without that event.
-      settle();
-    };
-  }, [navigation, authStore]);
+  useSettleLogin();
   useEffect(() => {
     if (wayOn) router.dismissTo(wayOn);
   }, [wayOn]);

@@ -1,0 +1,4 @@
+import { Alert } from 'react-native';
+import type { ShowSystemAlert } from './types';
+
+export const showSystemAlert: ShowSystemAlert = (title) => Alert.alert(title);

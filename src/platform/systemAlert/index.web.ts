@@ -1,0 +1,3 @@
+import type { ShowSystemAlert } from './types';
+
+export const showSystemAlert: ShowSystemAlert = (title) => window.alert(title);

@@ -1,0 +1,2 @@
+/** The system's own small window, with a button that closes it. */
+export type ShowSystemAlert = (title: string) => void;
