@@ -58,13 +58,12 @@ export const CartScreen = observer(function CartScreen() {
           renderItem={({ item }) => <CartItem order={item} onPressMoreButton={showOptions} style={beside} />}
           renderSectionHeader={renderHeader}
           ItemSeparatorComponent={Gap}
-          SectionSeparatorComponent={Gap}
           stickySectionHeadersEnabled={false}
           initialNumToRender={4}
           maxToRenderPerBatch={3}
           windowSize={7}
           ListEmptyComponent={isFetching ? null : CartEmptyList}
-          contentContainerStyle={{ flexGrow: 1, paddingTop: 8, paddingBottom: 24 }}
+          contentContainerStyle={{ flexGrow: 1, paddingBottom: 24 }}
           renderScrollComponent={(props) => renderCartScroll(props, barHeight)}
           refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={() => void refresh()} />}
         />
@@ -79,7 +78,14 @@ export const CartScreen = observer(function CartScreen() {
   );
 });
 
-function renderHeader({ section: { type, title } }: { section: CartSection }) {
+/** The gaps belong to the header, since a section may hold nothing else. */
+const renderHeader = ({ section }: { section: CartSection }) => (
+  <View style={{ paddingTop: 24, paddingBottom: section.data.length ? 16 : 0 }}>
+    <SectionHeader {...section} />
+  </View>
+);
+
+function SectionHeader({ type, title }: CartSection) {
   switch (type) {
     case 'delivery':
       return <CartDeliverySection style={beside} />;

@@ -39,13 +39,16 @@ function getPickerTitle(params: object | undefined): string {
 export const CartStack = observer(function CartStack() {
   const { cartStore, paymentStore, editorStore } = useStores();
   const leavePayment = useLeavePayment();
+  const paymentState = LoadingStateUtil.getCombinedState([
+    paymentStore.checkoutLoadingState,
+    paymentStore.fetchPaymentOptionsLoadingState,
+    paymentStore.expressDeliveryCheckoutLoadingState,
+  ]);
   const checkoutState = LoadingStateUtil.getCombinedState([
     cartStore.updateInvoiceDataLoadingState,
     cartStore.completeCartLoadingState,
     cartStore.fetchInvoiceDataLoadingState,
-    paymentStore.checkoutLoadingState,
-    paymentStore.fetchPaymentOptionsLoadingState,
-    paymentStore.expressDeliveryCheckoutLoadingState,
+    paymentState,
   ]);
   const openingState = LoadingStateUtil.getCombinedLoadingState([
     editorStore.openProjectLoadingState,
@@ -58,7 +61,7 @@ export const CartStack = observer(function CartStack() {
   const { summaryErrorCode, summaryErrorMessage } = cartStore;
   const isMendedInCart = codesToMendInCart.includes(summaryErrorCode);
   const recover = () => {
-    const isOrdered = paymentStore.cartId !== null;
+    const isOrdered = LoadingStateUtil.isError(paymentState);
     cartStore.resetSummaryLoadingStates();
     cartStore.resetInvoiceLookUp();
     paymentStore.clearCheckoutLoadingState();

@@ -45,7 +45,7 @@ export function* completeCart(cart: CompletionHost) {
     errorTracking,
     getProblemOptions: (code) => {
       cart.summaryErrorMessage = CartSummaryUtil.getErrorMessage(code);
-      cart.summaryErrorCode = code ?? cart.summaryErrorCode;
+      cart.summaryErrorCode = code || cart.summaryErrorCode;
       return {
         showToastOnExpectedError: false,
         sendExpectedErrorToTrackingService: !CartSummaryUtil.isKnownCode(code),

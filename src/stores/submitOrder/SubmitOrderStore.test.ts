@@ -9,7 +9,7 @@ import { router } from '../../../tests/expo-router';
 import { SubmitOrderStore, type SubmitOrderStoreOwner } from './SubmitOrderStore';
 
 await installTexts('en', 'quillmere');
-const { LOADING, DONE, NO_CONNECTION } = LoadingState;
+const { LOADING, DONE, ERROR, NO_CONNECTION } = LoadingState;
 
 const steps: string[] = [];
 const note =
@@ -158,4 +158,11 @@ test('a save that fails ends the submission in its state, and the project is not
   expect(store.submitOrderLoadingState).toBe(NO_CONNECTION);
   store.resetLoadingState();
   expect(store.submitOrderLoadingState).toBe(DONE);
+});
+
+test('whatever breaks on the way to the cart, the editor does not stay covered by the progress', async () => {
+  const { store, root } = openProject();
+  root.cartStore.addOrder = () => Promise.reject(new Error('unreadable'));
+  await store.submitOrder();
+  expect([store.submitOrderLoadingState, callsOf(root.services.errorTracking, 'logError').length]).toEqual([ERROR, 1]);
 });

@@ -85,11 +85,15 @@ export class SubmitOrderStore {
   submitOrderLoadingState: LoadingState = LoadingState.DONE;
 
   constructor(readonly rootStore: SubmitOrderStoreOwner) {
-    makeAutoObservable<this, 'mayBeOrdered' | 'signIn' | 'reportOrder' | 'updatePropositions' | 'openCart'>(
+    makeAutoObservable<
+      this,
+      'takeToCart' | 'mayBeOrdered' | 'signIn' | 'reportOrder' | 'updatePropositions' | 'openCart'
+    >(
       this,
       {
         rootStore: false,
         logEvent: false,
+        takeToCart: false,
         mayBeOrdered: false,
         signIn: false,
         reportOrder: false,
@@ -102,20 +106,25 @@ export class SubmitOrderStore {
 
   /** Whoever is refused is told why. The editor closes at the end, and the cart shows. */
   submitOrder = flow(function* (this: SubmitOrderStore, skippedStatuses: readonly PresentationValidationStatus[] = []) {
-    const { editorStore, cartStore, myProjectsStore } = this.rootStore;
     this.logEvent('Order submitted', {}, [AnalyticsEventTag.BUTTON_PRESSED]);
     if (!this.mayBeOrdered(skippedStatuses)) return;
-
     this.submitOrderLoadingState = LoadingState.LOADING;
+    try {
+      this.submitOrderLoadingState = yield* this.takeToCart();
+    } catch (error) {
+      // The progress covers the editor and holds the way back, so it must not stay.
+      this.submitOrderLoadingState = LoadingState.ERROR;
+      this.rootStore.services.errorTracking.logError(error);
+    }
+  });
+
+  private *takeToCart(): Generator<PromiseLike<unknown>, LoadingState, unknown> {
+    const { editorStore, cartStore, myProjectsStore } = this.rootStore;
     if (!(yield* wait(this.signIn()))) {
       toast.show({ type: 'warning', text1: t('editor:userIsNotSignedInError.text') });
-      this.submitOrderLoadingState = LoadingState.DONE;
-      return;
+      return LoadingState.DONE;
     }
-    if (!(yield* wait(editorStore.saveProject(EditorType.YOL)))) {
-      this.submitOrderLoadingState = editorStore.saveProjectLoadingState;
-      return;
-    }
+    if (!(yield* wait(editorStore.saveProject(EditorType.YOL)))) return editorStore.saveProjectLoadingState;
     const projectId = editorStore.project!.id;
     const request = {
       uuid: projectId,
@@ -123,18 +132,15 @@ export class SubmitOrderStore {
       sourceOfCreation: editorStore.projectSource ?? undefined,
     };
     const order = yield* wait(cartStore.addOrder(request));
-    if (!order) {
-      this.submitOrderLoadingState = cartStore.addOrderLoadingState;
-      return;
-    }
+    if (!order) return cartStore.addOrderLoadingState;
     this.reportOrder(order);
     // From now on, closing the editor keeps no copy on the device.
     myProjectsStore.saveThatProjectWasAddedToCart(projectId);
     myProjectsStore.removeLocalProject(projectId);
     yield* wait(this.updatePropositions(projectId));
     yield* wait(this.openCart(order));
-    this.submitOrderLoadingState = LoadingState.DONE;
-  });
+    return LoadingState.DONE;
+  }
 
   resetLoadingState(): void {
     const { editorStore, cartStore } = this.rootStore;

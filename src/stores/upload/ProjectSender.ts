@@ -13,32 +13,44 @@ const { UPLOADING, DONE, ERROR } = ForegroundUploadStatus;
 
 type Host = Pick<UploadStore, 'services' | 'dependencies' | 'projectUploads' | 'getPhotoForUpload' | 'holdUploads'>;
 
+const getKey = (projectId: string, photoUuid: string) => `${projectId} ${photoUuid}`;
+
 /** The steps of a flow that sends projects, photo by photo. */
 export class ProjectSender {
   /** Goes on when the flow that sent it is cancelled. Never fails. */
   private photoOnItsWay: Promise<void> = Promise.resolve();
+  /** Photos that the lab got after it was last asked what it has. */
+  private readonly arrivals = new Set<string>();
 
   constructor(private readonly store: Host) {}
+
+  /** For whoever is about to ask the lab what it has. */
+  forgetArrivals(): void {
+    this.arrivals.clear();
+  }
 
   *send(upload: ProjectUpload): Generator<PromiseLike<unknown>, void, unknown> {
     const { projectId, photoLimitations } = upload;
     const { errorTracking } = this.store.services;
     let entry: SelectedPhotoEntry | undefined;
     let photo: PhotoForUpload | undefined;
-    upload.problem = undefined;
     try {
       while ((entry = upload.photosToUpload[0])) {
-        photo = yield* wait(this.store.getPhotoForUpload(entry));
-        if (photoLimitations && UploadErrorHandler.isPhotoTooLarge(photo, photoLimitations)) {
-          UploadErrorHandler.handleTooBigPhotoProblem(upload, photo, entry);
-          this.store.holdUploads();
-          return;
+        // Of a flow that has ended since. The photo may be the very one that comes next.
+        yield* wait(this.photoOnItsWay);
+        if (!this.arrivals.has(getKey(projectId, entry.photoUuid))) {
+          photo = yield* wait(this.store.getPhotoForUpload(entry));
+          if (photoLimitations && UploadErrorHandler.isPhotoTooLarge(photo, photoLimitations)) {
+            UploadErrorHandler.handleTooBigPhotoProblem(upload, photo, entry);
+            this.store.holdUploads();
+            return;
+          }
+          yield* this.sendPhoto({
+            project: { id: projectId, editorType: EditorType.YOL },
+            photo,
+            policy: { overwrite: true },
+          });
         }
-        yield* this.sendPhoto({
-          project: { id: projectId, editorType: EditorType.YOL },
-          photo,
-          policy: { overwrite: true },
-        });
         upload.photosToUpload = upload.photosToUpload.slice(1);
         // Paused, or a new start has made the list anew.
         if (upload.status !== UPLOADING || !this.store.projectUploads.includes(upload)) return;
@@ -55,9 +67,11 @@ export class ProjectSender {
   }
 
   private *sendPhoto(request: PhotoUploadRequest) {
-    yield* wait(this.photoOnItsWay);
     const sending = this.store.dependencies.uploadPhotoData(request);
-    this.photoOnItsWay = sending.catch(() => undefined);
+    this.photoOnItsWay = sending.then(
+      () => void this.arrivals.add(getKey(request.project.id, request.photo.id)),
+      () => undefined,
+    );
     yield* wait(sending);
   }
 

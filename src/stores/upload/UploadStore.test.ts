@@ -172,18 +172,29 @@ test('a pause lets the photo on its way arrive, and whoever continues at once se
   ]);
 });
 
-test('a start that is given up sends nothing more, and the next one waits for its last photo', async () => {
+test('leaving sends nothing more, and the next start does not send the photo again that was on its way', async () => {
   const arrivals: (() => void)[] = [];
   const { store, sent } = open({ send: () => new Promise((resolve) => void arrivals.push(resolve)) });
-  const first = store.startForegroundUpload();
+  void store.startForegroundUpload();
   await vi.waitFor(() => expect(sent).toHaveLength(1));
-  first.cancel();
-  await expect(first).rejects.toThrow('FLOW_CANCELLED');
+  store.endForegroundUpload();
   void store.startForegroundUpload();
   await vi.waitFor(() => expect(store.foregroundUploadStatus).toBe('UPLOADING'));
   expect(sent).toHaveLength(1);
   arrivals[0]?.();
-  await vi.waitFor(() => expect(sent).toEqual(['file:a1', 'file:a1']));
+  await vi.waitFor(() => expect(sent).toEqual(['file:a1', 'file:a2']));
+  expect(store.amountOfUploadedPhotos).toBe(1);
+});
+
+test('whoever tries again hears no more of the earlier problems', async () => {
+  files.delete('file:a1');
+  files.delete('file:b1');
+  const { store } = open({ send: () => new Promise(() => undefined) });
+  void store.startForegroundUpload();
+  await vi.waitFor(() => expect(store.projectUploads.filter(({ problem }) => problem)).toHaveLength(2));
+  // The third project is still being sent.
+  void store.resumeUpload();
+  expect(store.projectUploads.filter(({ problem }) => problem)).toEqual([]);
 });
 
 test.each([

@@ -81,6 +81,7 @@ export class UploadStore {
   private readonly backgroundQueue: AsyncParallelItemsProcessing<PhotoUploadRequest>;
   private readonly sender = new ProjectSender(this);
   private isSending = false;
+  private run: { cancel: () => void } | null = null;
 
   constructor(
     readonly services: Pick<AppServices, 'errorTracking' | 'analytics'>,
@@ -95,7 +96,7 @@ export class UploadStore {
       },
       { maxAttemptsAmount: 2, maxParallel: 1 },
     );
-    makeAutoObservable<this, 'backgroundQueue' | 'sender' | 'isSending'>(
+    makeAutoObservable<this, 'backgroundQueue' | 'sender' | 'isSending' | 'run'>(
       this,
       {
         services: false,
@@ -104,6 +105,9 @@ export class UploadStore {
         backgroundQueue: false,
         sender: false,
         isSending: false,
+        run: false,
+        isStarted: false,
+        startForegroundUpload: false,
       },
       { autoBind: true },
     );
@@ -135,7 +139,27 @@ export class UploadStore {
     return `${amountOfPhotosToUpload ? Math.ceil((amountOfUploadedPhotos * 100) / amountOfPhotosToUpload) : 100}%`;
   }
 
-  startForegroundUpload = flow(function* (this: UploadStore) {
+  /** Ends the start before it, whose late answers would set back the list. Never fails. */
+  async startForegroundUpload(): Promise<void> {
+    this.run?.cancel();
+    const run = (this.run = this.prepareAndSend());
+    // Ended by a later start, or by leaving.
+    await run.catch(() => undefined);
+  }
+
+  /** Until the checkout is left. */
+  get isStarted(): boolean {
+    return this.run !== null;
+  }
+
+  /** For whoever leaves the checkout. The photo on its way still arrives. */
+  endForegroundUpload(): void {
+    this.run?.cancel();
+    this.run = null;
+    this.holdUploads();
+  }
+
+  private prepareAndSend = flow(function* (this: UploadStore) {
     yield* wait(this.initForegroundUpload());
     yield* wait(this.resumeUpload());
   });
@@ -145,6 +169,7 @@ export class UploadStore {
     const { cartStore, myProjectsStore } = this.dependencies;
     this.initForegroundUploadLoadingState = LoadingState.LOADING;
     this.projectUploads.splice(0);
+    this.sender.forgetArrivals();
     const { errorTracking } = this.services;
     const selected = new Set(cartStore.selectedOrders.map(({ uuid }) => uuid));
     // Also what another device or page put into the cart without sending its photos: the shop would refuse the order.
@@ -203,6 +228,7 @@ export class UploadStore {
     });
     // Also those that wait for their turn: they must not look sent.
     for (const upload of uploads) {
+      upload.problem = undefined;
       const isComplete = !upload.photosToUpload.length && !upload.needToBeMarkedAsUploaded;
       if (upload.status !== DONE || !isComplete) upload.status = UPLOADING;
     }

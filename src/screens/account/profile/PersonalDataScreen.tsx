@@ -3,7 +3,7 @@ import { parse } from 'date-fns/parse';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { useController } from 'react-hook-form';
-import { Keyboard, View } from 'react-native';
+import { Keyboard } from 'react-native';
 import { t } from '@/i18n/t';
 import { contactFields } from '@/screens/form/contactFields';
 import { FormTextInput } from '@/screens/form/FormTextInput';
@@ -11,8 +11,7 @@ import { RegionConfig } from '@/services/config/RegionConfig';
 import type { User } from '@/stores/user/User';
 import { useStores } from '@/stores/useStores';
 import { DatePickerModal } from '@/ui/components/inputs/DatePickerModal';
-import { TextInput } from '@/ui/components/inputs/TextInput';
-import { Touchable } from '@/ui/components/touch/Touchable';
+import { PickerField } from '@/ui/components/inputs/PickerField';
 import { personalDataSchema } from './rules';
 import { UserFormLayout } from './UserFormLayout';
 import { useUserForm } from './useUserForm';
@@ -67,20 +66,7 @@ export const PersonalDataScreen = observer(function PersonalDataScreen() {
               {...contactFields.lastName}
               onSubmitEditing={openPicker}
             />
-            <Touchable accessibilityLabel={`${dateTitle} ${birthDate.value}`} pressedOpacity={1} onPress={openPicker}>
-              {/* The field only shows the date. */}
-              <View pointerEvents="none" aria-hidden>
-                <TextInput
-                  value={birthDate.value}
-                  placeholder={dateTitle}
-                  editable
-                  focusable={false}
-                  tabIndex={-1}
-                  withValidation
-                  showSoftInputOnFocus={false}
-                />
-              </View>
-            </Touchable>
+            <PickerField placeholder={dateTitle} value={birthDate.value} onPress={openPicker} />
             <FormTextInput
               control={control}
               name="phone"

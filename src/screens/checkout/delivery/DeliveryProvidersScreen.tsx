@@ -27,14 +27,9 @@ export const DeliveryProvidersScreen = observer(function DeliveryProvidersScreen
   useEffect(() => void fetch(), [fetch]);
   useEffect(() => {
     if (!isCartHere) return undefined;
-    const upload = uploadStore.startForegroundUpload();
     // The screen of the upload tells of failures.
-    upload.catch(() => undefined);
-    return () => {
-      upload.cancel();
-      // What somebody has resumed since runs by itself.
-      uploadStore.holdUploads();
-    };
+    void uploadStore.startForegroundUpload();
+    return () => uploadStore.endForegroundUpload();
   }, [isCartHere, uploadStore]);
   useFocusEffect(useCallback(() => services.analytics.openDeliveryProviders(), [services]));
   useFocusEffect(

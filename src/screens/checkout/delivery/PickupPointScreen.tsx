@@ -9,10 +9,13 @@ import { useTask } from '@/screens/account/useTask';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Button } from '@/ui/components/controls/Button';
+import { PickerField } from '@/ui/components/inputs/PickerField';
+import { GrayIcon } from '@/ui/components/pictures/GrayIcon';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { PickupPointField } from './PickupPointField';
 import { useEarlierSteps } from './useEarlierSteps';
 import { useStepAfterDelivery } from './useStepAfterDelivery';
+
+const look = { hideCheckMark: true, rightIcon: <GrayIcon source="icon_chevron_down" size={24} /> };
 
 /** Where the parcel waits. */
 export const PickupPointScreen = observer(function PickupPointScreen() {
@@ -45,7 +48,8 @@ export const PickupPointScreen = observer(function PickupPointScreen() {
   return (
     <View style={{ flex: 1 }}>
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ padding: 16, paddingTop: 24, gap: 8 }}>
-        <PickupPointField
+        <PickerField
+          {...look}
           placeholder={t('pickupPoint:pickPoint.placeholder')}
           value={chosenPoint?.title ?? ''}
           errorMessage={asked.point && !chosenPoint ? missing : undefined}
@@ -54,7 +58,8 @@ export const PickupPointScreen = observer(function PickupPointScreen() {
         {needsAlternative ? (
           <>
             <View style={{ height: 1, marginBottom: 16, backgroundColor: gray[200] }} />
-            <PickupPointField
+            <PickerField
+              {...look}
               placeholder={t('pickupPoint:alternativePickPoint.placeholder')}
               value={chosenAlternativePoint?.title ?? ''}
               errorMessage={asked.alternative && chosenPoint && !chosenAlternativePoint ? missing : undefined}

@@ -10,10 +10,10 @@ import { router } from '@/platform/router';
 import { getInvoiceRules } from '@/stores/cart/InvoiceRegions';
 import { useStores } from '@/stores/useStores';
 import { Button } from '@/ui/components/controls/Button';
+import { PickerField } from '@/ui/components/inputs/PickerField';
 import { TextInput, type TextInputProps } from '@/ui/components/inputs/TextInput';
 import { GrayIcon } from '@/ui/components/pictures/GrayIcon';
 import { BodyBold } from '@/ui/components/text/Typography';
-import { Touchable } from '@/ui/components/touch/Touchable';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import type { InvoiceValues } from './invoiceRules';
 import { useInvoiceForm } from './useInvoiceForm';
@@ -81,7 +81,15 @@ const InvoiceFields = observer(function InvoiceFields({
   const next = { returnKeyType: 'next', submitBehavior: 'submit', editable: isInvoiceFormEditable } as const;
   return (
     <>
-      {isPrefixShown ? <PrefixField value={nipPrefix} /> : null}
+      {isPrefixShown ? (
+        <PickerField
+          value={nipPrefix}
+          placeholder={t('cartSummary:NIPNumberPrefixInput.placeholder')}
+          hideCheckMark
+          rightIcon={<GrayIcon source="icon_chevron_down" size={24} />}
+          onPress={() => router.navigate('/cart/nip-prefix')}
+        />
+      ) : null}
       <InvoiceField
         control={control}
         name="nipNumber"
@@ -177,21 +185,3 @@ function InvoiceField({ control, name, write, ...props }: InvoiceFieldProps) {
     />
   );
 }
-
-const PrefixField = ({ value }: { value: string }) => (
-  <Touchable
-    accessibilityLabel={`${t('cartSummary:NIPNumberPrefixInput.placeholder')} ${value}`}
-    onPress={() => router.navigate('/cart/nip-prefix')}
-  >
-    <View pointerEvents="none" aria-hidden>
-      <TextInput
-        value={value}
-        placeholder={t('cartSummary:NIPNumberPrefixInput.placeholder')}
-        tabIndex={-1}
-        withValidation
-        hideCheckMark
-        rightIcon={<GrayIcon source="icon_chevron_down" size={24} />}
-      />
-    </View>
-  </Touchable>
-);

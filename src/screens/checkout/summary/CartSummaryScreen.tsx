@@ -2,7 +2,7 @@ import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useRef } from 'react';
 import { View } from 'react-native';
-import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { LoadingStateUtil } from '@/common/LoadingState';
 import type { Price } from '@/common/offer/Price';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
@@ -23,15 +23,9 @@ import { usePayCart } from './usePayCart';
 
 /** The last look before the order is placed. */
 export const CartSummaryScreen = observer(function CartSummaryScreen() {
-  const { cartStore, paymentStore, services } = useStores();
+  const { cartStore, services } = useStores();
   const invoice = useRef<InvoiceSectionHandle>(null);
-  const isBusy =
-    LoadingStateUtil.getCombinedLoadingState([
-      cartStore.updateInvoiceDataLoadingState,
-      cartStore.completeCartLoadingState,
-      paymentStore.expressDeliveryCheckoutLoadingState,
-    ]) === LoadingState.LOADING;
-  const { summary, isOrdered, pay } = usePayCart(invoice, isBusy);
+  const { summary, isOrdered, isBusy, pay } = usePayCart(invoice);
   const { orders, prices, delivery } = summary;
 
   useFocusEffect(useCallback(() => services.analytics.openCartSummary(), [services]));

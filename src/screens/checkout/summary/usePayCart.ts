@@ -1,7 +1,7 @@
 import { type RefObject, useState } from 'react';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
-import { LoadingState } from '@/common/LoadingState';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { router } from '@/platform/router';
 import { useLeavePayment } from '@/screens/payment/useLeavePayment';
 import type { CartStore } from '@/stores/cart/CartStore';
@@ -21,10 +21,17 @@ const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.CART];
  * Orders the cart and begins to pay it. The shop answers an order with the next cart, so what was ordered is kept for
  * the screen until the payment covers it. Callers are observers.
  */
-export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>, isBusy: boolean) {
+export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>) {
   const { cartStore, paymentStore, services } = useStores();
   const leavePayment = useLeavePayment();
   const [ordered, setOrdered] = useState<ReturnType<typeof takeSummary> | null>(null);
+
+  const checkIsBusy = () =>
+    LoadingStateUtil.getCombinedLoadingState([
+      cartStore.updateInvoiceDataLoadingState,
+      cartStore.completeCartLoadingState,
+      paymentStore.expressDeliveryCheckoutLoadingState,
+    ]) === LoadingState.LOADING;
 
   const openPayment = async (cartId: number, isFreeOrder: boolean) => {
     await paymentStore.checkout(cartId, isFreeOrder);
@@ -39,7 +46,8 @@ export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>, isBu
     const sum = prices?.sum.toServerJSON();
     const isInExpressMode = delivery?.provider?.isExpressDelivery ?? false;
     const isValid = await invoice.current?.validate();
-    if (!isValid || isBusy || !sum || !isAnyOrderSelected) return;
+    // Asked now: a second press may come before the button is drawn as disabled.
+    if (!isValid || checkIsBusy() || !sum || !isAnyOrderSelected) return;
     setOrdered(takeSummary(cartStore));
     if (!(await cartStore.updateInvoiceData()) || !(await cartStore.completeCart())) {
       setOrdered(null);
@@ -61,5 +69,5 @@ export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>, isBu
     if (takeExpressDeliveryAction) router.navigate('/payment/express-decision');
     else await openPayment(cartId, isFreeOrder);
   };
-  return { summary: ordered ?? takeSummary(cartStore), isOrdered: ordered !== null, pay };
+  return { summary: ordered ?? takeSummary(cartStore), isOrdered: ordered !== null, isBusy: checkIsBusy(), pay };
 }

@@ -20,7 +20,14 @@ import { ProjectUploadItem } from './ProjectUploadItem';
 export const ForegroundUploadScreen = observer(function ForegroundUploadScreen() {
   const { uploadStore, deliveryStore, services } = useStores();
   const { providers, getDeliveryProvidersLoadingState } = deliveryStore;
-  useEarlierSteps(providers.length > 0 || getDeliveryProvidersLoadingState === LoadingState.DONE);
+  const areEarlierStepsDone = providers.length > 0 || getDeliveryProvidersLoadingState === LoadingState.DONE;
+  useEarlierSteps(areEarlierStepsDone);
+  useEffect(() => {
+    // A link may lead here past the screen that starts it.
+    if (!areEarlierStepsDone || uploadStore.isStarted) return undefined;
+    void uploadStore.startForegroundUpload();
+    return () => uploadStore.endForegroundUpload();
+  }, [areEarlierStepsDone, uploadStore]);
 
   useEffect(
     () =>

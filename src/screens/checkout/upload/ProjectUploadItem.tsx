@@ -45,7 +45,8 @@ export const ProjectUploadItem = observer(function ProjectUploadItem({
   }));
   const frame = useAnimatedStyle(() => ({ borderColor: withTiming(borderColor, timing) }));
   const tint = useAnimatedStyle(() => ({ color: withTiming(textColor, timing) }));
-  const sentPhotos = t('upload:sentPhotos.text', { current: uploadedPhotos, count: numberOfPhotos });
+  const counts = { current: uploadedPhotos, count: numberOfPhotos };
+  const sentPhotos = counts.count ? t('upload:sentPhotos.text', counts) : '';
 
   return (
     <Animated.View
@@ -100,7 +101,7 @@ export const ProjectUploadItem = observer(function ProjectUploadItem({
             progress={progress}
             trackColor={color.check[200]}
             fillColor={color.check[400]}
-            accessibilityLabel={sentPhotos}
+            accessibilityLabel={sentPhotos || name}
           />
         )}
       </View>

@@ -36,7 +36,9 @@ export const UploadHeader = observer(function UploadHeader({ goBack }: UploadHea
     uploadProgress,
   } = uploadStore;
   const { ground, track, fill } = getHeaderColors(theme)[status];
-  const subtitle = t('upload:subHeader.text', { current: amountOfUploadedPhotos, count: amountOfPhotosToUpload });
+  const title = t('upload:header.title');
+  const counts = { current: amountOfUploadedPhotos, count: amountOfPhotosToUpload };
+  const subtitle = counts.count ? t('upload:subHeader.text', counts) : '';
   return (
     // In browsers the stack's own box stays deaf once another screen has covered it.
     <View style={{ backgroundColor: ground, pointerEvents: 'auto' }}>
@@ -61,7 +63,7 @@ export const UploadHeader = observer(function UploadHeader({ goBack }: UploadHea
         </View>
         <View style={{ flex: 1, alignItems: 'center', gap: 4 }}>
           <H1 role="heading" numberOfLines={1}>
-            {t('upload:header.title')}
+            {title}
           </H1>
           <BodySmallNormal style={{ textAlign: 'center' }}>{subtitle}</BodySmallNormal>
         </View>
@@ -85,7 +87,7 @@ export const UploadHeader = observer(function UploadHeader({ goBack }: UploadHea
         progress={parseInt(uploadProgress, 10)}
         trackColor={track}
         fillColor={fill}
-        accessibilityLabel={subtitle}
+        accessibilityLabel={subtitle || title}
       />
     </View>
   );
