@@ -1,7 +1,9 @@
 import { BindUtil } from '@/engine/base/BindUtil';
+import type { RectLike } from '@/engine/base/geometryTypes';
+import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
 import type { RepositoryName } from '@/engine/constants/RepositoryName';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
-import { WorkspaceDimensionsUtil } from '@/engine/geometry/WorkspaceDimensionsUtil';
+import { type WorkspaceDimensions, WorkspaceDimensionsUtil } from '@/engine/geometry/WorkspaceDimensionsUtil';
 import type { ContentImageData } from '@/engine/model/document/ContentImageData';
 import type { PresentationModel } from '@/engine/model/document/PresentationModel';
 import type { SlideData } from '@/engine/model/document/SlideData';
@@ -28,12 +30,12 @@ export class MergeThemeComponentActions {
       oldProject,
       appModels,
     );
-    const oldWorkspaceRectMM = oldDimensions?.contentRectMM;
-    const newWorkspaceRectMM = newDimensions?.contentRectMM;
 
     for (const [i, newImage] of newImages.entries()) {
       const oldImage = oldImages[i];
       if (!oldImage?.fileData) continue;
+      const oldWorkspaceRectMM = getCoordinatesBoxMM(oldImage, oldDimensions);
+      const newWorkspaceRectMM = getCoordinatesBoxMM(newImage, newDimensions);
       if (
         oldWorkspaceRectMM &&
         newWorkspaceRectMM &&
@@ -64,4 +66,12 @@ export class MergeThemeComponentActions {
       newPresentation.additionalFields.userCelebrations = BindUtil.cloneBindArray(userCelebrations);
     }
   }
+}
+
+/** The box of the page that the slot's place is a fraction of. */
+function getCoordinatesBoxMM(
+  { coordinateType }: ContentImageData,
+  dimensions: WorkspaceDimensions | undefined,
+): RectLike | null | undefined {
+  return coordinateType === CompCoordinateType.BLEED_BOX ? dimensions?.bleedBoxMM : dimensions?.contentRectMM;
 }

@@ -8,7 +8,7 @@ import type { ContentImageData } from '@/engine/model/document/ContentImageData'
 interface SlotPair {
   readonly oldImage: ContentImageData;
   readonly newImage: ContentImageData;
-  /** The trim boxes of the pages. */
+  /** The boxes of the pages that the slots' places are fractions of. */
   readonly oldWorkspaceRectMM: RectLike;
   readonly newWorkspaceRectMM: RectLike;
 }

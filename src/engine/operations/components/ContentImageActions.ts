@@ -47,12 +47,12 @@ export class ContentImageActions {
     ContentImageSizeActions.resetImageRectToFill(slot, null, appModels);
   }
 
-  /** Moves a photo to another slot with the part of it that was chosen. Both trim boxes are in millimetres. */
+  /** Moves a photo to another slot with the part of it that was chosen. Each slot is a fraction of its page box. */
   static setFileDataAndPreserveImageRect(
     oldSlot: ContentImageData,
     newSlot: ContentImageData | null | undefined,
-    oldTrimBoxMM: SizeLike,
-    newTrimBoxMM: SizeLike,
+    oldPageBoxMM: SizeLike,
+    newPageBoxMM: SizeLike,
     appModels: EditorSegments,
   ): void {
     if (!newSlot) return;
@@ -63,8 +63,8 @@ export class ContentImageActions {
     RectUtil.copyFrom(newSlot.imageRect, imageRect);
     ContentImageSizeActions.updateImageRectAfterCompChangedSize(
       newSlot,
-      ComponentDataUtil.getComponentRectMM(oldSlot, oldTrimBoxMM),
-      ComponentDataUtil.getComponentRectMM(newSlot, newTrimBoxMM),
+      ComponentDataUtil.getComponentRectMM(oldSlot, oldPageBoxMM),
+      ComponentDataUtil.getComponentRectMM(newSlot, newPageBoxMM),
       appModels,
     );
   }

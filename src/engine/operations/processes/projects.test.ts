@@ -183,6 +183,7 @@ describe('what was saved comes back', () => {
     fill(book);
     book = await choose(book, 'format', '1142');
     book = await choose(book, 'theme', 'sahara');
+    expect(stretchedPhotos(book)).toEqual([]);
     expect(slots(book).filter((slot) => !slot.isEmpty()).length).toBeGreaterThan(10);
 
     const { length } = book.presentation.slides;
