@@ -160,6 +160,8 @@ export function gateRoutes(carts: Carts, gates: PaymentGates): Router {
         const cart = unpaid(gates.agreed(call.params.session ?? '')?.cart);
         const { resultCode } = fieldsOf<{ resultCode: string }>(call);
         if (resultCode === 'Authorised') carts.pay(cart, 'Card');
+        // The bank's own word follows later.
+        if (resultCode === 'Received') setTimeout(() => carts.pay(cart, 'Card'), 5000).unref();
         return { resultCode };
       })
       .on('POST /notify', () => 'OK')

@@ -19,10 +19,7 @@ const PayButton = () => {
   return <button onClick={() => checkout?.start('dropin')}>Buy</button>;
 };
 
-test.each([
-  ['Refuse', 200, { resultCode: 'Refused' }],
-  ['Pay', 404, { errorCode: 'sessionError' }],
-])('"%s", which the shop answers with %i, ends in %o', async (choice, status, outcome) => {
+function openCheckout(status: number) {
   const tellShop = vi.fn<typeof fetch>(async () => new Response('{}', { status }));
   vi.stubGlobal('fetch', tellShop);
   const onEnd = vi.fn<(end: CardResult | CardError) => void>();
@@ -31,9 +28,30 @@ test.each([
       <PayButton />
     </CardCheckoutProvider>,
   );
+  const countReports = () => tellShop.mock.calls.filter(([address]) => address === session.sessionData).length;
+  return { onEnd, countReports };
+}
+
+test.each([
+  ['Refuse', 200, { resultCode: 'Refused' }],
+  ['Pay', 404, { errorCode: 'sessionError' }],
+])('"%s", which the shop answers with %i, ends in %o', async (choice, status, outcome) => {
+  const { onEnd, countReports } = openCheckout(status);
   screen.getByText('Buy').click();
   (await screen.findByText(choice)).click();
   await waitFor(() => expect(onEnd).toHaveBeenCalledTimes(1));
   expect(onEnd.mock.calls[0]?.[0]).toMatchObject(outcome);
-  expect(tellShop.mock.calls.map(([address]) => address)).toContain(session.sessionData);
+  expect(countReports()).toBe(1);
+});
+
+test('a payment that the bank still works on says so, also at the next press, and is not paid twice', async () => {
+  const { onEnd, countReports } = openCheckout(200);
+  screen.getByText('Buy').click();
+  (await screen.findByText('Let the bank take its time')).click();
+  (await screen.findByText('OK')).click();
+  screen.getByText('Buy').click();
+  await screen.findByText('OK');
+  expect(screen.queryByText('Pay')).toBeNull();
+  expect(onEnd.mock.calls.map(([end]) => end)).toEqual([{ resultCode: 'Received' }]);
+  expect(countReports()).toBe(1);
 });

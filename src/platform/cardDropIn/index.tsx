@@ -1,13 +1,27 @@
 import { createContext, use, useMemo } from 'react';
-import { askTester } from '@/platform/testerChoice';
+import { askTester, showVendorMessage } from '@/platform/testerChoice';
 import { reportToVendorSink } from '@/platform/vendorSink';
-import type { CardCheckout, CardCheckoutProps, CardDropIn } from './types';
+import type { CardCheckout, CardCheckoutProps, CardDropIn, CardError } from './types';
 
 export type { CardCheckout, CardDropIn, CardError, CardResult, CardSession } from './types';
 
 const CheckoutContext = createContext<CardCheckout | null>(null);
 
+const showProcessing = () =>
+  showVendorMessage('Your bank is still working on this payment. Your order shows it as paid once it is through.');
+
 const dropIn: CardDropIn = { hide: (isSuccess) => reportToVendorSink('card-payments', 'hide', { isSuccess }) };
+
+const answers = {
+  Authorised: 'Pay',
+  Refused: 'Refuse',
+  Cancelled: 'Cancel',
+  Received: 'Let the bank take its time',
+  error: 'Fail',
+};
+
+const closure: CardError = { errorCode: 'canceledByShopper', message: 'The drop-in was closed.' };
+const failure: CardError = { errorCode: 'unknown', message: 'The drop-in failed.' };
 
 /**
  * Sets up one payment by card for the components below. The vendor's SDK is not linked in: the tester chooses the
@@ -15,20 +29,28 @@ const dropIn: CardDropIn = { hide: (isSuccess) => reportToVendorSink('card-payme
  */
 export function CardCheckoutProvider({ config, session, onComplete, onError, children }: CardCheckoutProps) {
   const checkout = useMemo<CardCheckout>(() => {
+    /** The bank has the payment and will tell the shop. Until then nobody may pay a second time. */
+    let isBeingProcessed = false;
+
     async function pay(method: string): Promise<void> {
+      if (isBeingProcessed) {
+        await showProcessing();
+        return;
+      }
       reportToVendorSink('card-payments', 'start', { method, session: session.id });
       const { value, currency } = config.amount;
-      const answers = { Authorised: 'Pay', Refused: 'Refuse', Cancelled: 'Cancel' };
       const resultCode = await askTester(`Card, ${value / 100} ${currency}`, answers);
-      if (resultCode === null) {
-        onError({ errorCode: 'canceledByShopper', message: 'The drop-in was closed.' }, dropIn);
+      if (resultCode === null || resultCode === 'error') {
+        onError(resultCode ? failure : closure, dropIn);
         return;
       }
       const headers = { 'Content-Type': 'application/json' };
       const body = JSON.stringify({ resultCode });
       const { ok } = await fetch(session.sessionData, { method: 'POST', headers, body });
       if (!ok) throw new Error('The shop does not know this session.');
+      isBeingProcessed = resultCode === 'Received';
       onComplete({ resultCode }, dropIn);
+      if (isBeingProcessed) await showProcessing();
     }
     const start = (method: string) => {
       pay(method).catch((error: unknown) => onError({ errorCode: 'sessionError', message: String(error) }, dropIn));

@@ -6,3 +6,6 @@ export type AskTester = <Answer extends string>(
   title: string,
   answers: Readonly<Record<Answer, string>>,
 ) => Promise<Answer | null>;
+
+/** What such a vendor would say to the person. Ends once they have read it. */
+export type ShowVendorMessage = (message: string) => Promise<void>;

@@ -8,7 +8,9 @@ const getPrefix = () => `${new URL(buildSettings.extra.FYX_API_URL ?? '/', locat
 
 export function toFrameAddress(uri: string): string {
   if (!URL.canParse(uri)) return uri;
-  const { hostname, pathname, search, hash } = new URL(uri);
+  const { protocol, hostname, pathname, search, hash } = new URL(uri);
+  // A frame would run a script with all rights of the app's own page.
+  if (!/^https?:$/.test(protocol)) return 'about:blank';
   return hostname.endsWith('.example') ? `${getPrefix()}${hostname}${pathname}${search}${hash}` : uri;
 }
 

@@ -1,10 +1,13 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView as PhoneWebView } from 'react-native-webview';
+import { isWebAddress } from '@/common/isWebAddress';
 import type { WebViewProps } from './types';
 
 export type { WebViewHandle, WebViewProps } from './types';
 
-export function WebView({ ref, onLoad, onError, onMessage, ...props }: WebViewProps) {
+const emptyPage = { uri: 'about:blank' };
+
+export function WebView({ ref, source, onLoad, onError, onMessage, ...props }: WebViewProps) {
   const view = useRef<PhoneWebView>(null);
   useImperativeHandle(ref, () => ({
     reload: () => view.current?.reload(),
@@ -14,6 +17,7 @@ export function WebView({ ref, onLoad, onError, onMessage, ...props }: WebViewPr
     <PhoneWebView
       {...props}
       ref={view}
+      source={isWebAddress(source.uri) ? source : emptyPage}
       onLoad={() => onLoad?.()}
       onError={({ nativeEvent }) => onError?.({ code: nativeEvent.code })}
       // The page finds `ReactNativeWebView` only while somebody listens.

@@ -17,9 +17,14 @@ export interface WebViewProps extends Omit<PhoneWebViewProps, Own> {
   /** What the page posts by `ReactNativeWebView.postMessage`. */
   onMessage?: (data: string) => void;
   /**
-   * False refuses the address. `title` is that of the page which leads there. A browser asks only about pages of the
-   * app's own origin, and about those that announce where they lead to.
+   * False refuses the address. `title` is that of the page which leads there; `isTopFrame` is false for what a page
+   * shows inside itself. A browser asks only about pages of the app's own origin, and about those that announce where
+   * they lead to.
    */
-  onShouldStartLoadWithRequest?: (request: { readonly url: string; readonly title?: string }) => boolean;
+  onShouldStartLoadWithRequest?: (request: {
+    readonly url: string;
+    readonly title?: string;
+    readonly isTopFrame?: boolean;
+  }) => boolean;
   ref?: Ref<WebViewHandle>;
 }

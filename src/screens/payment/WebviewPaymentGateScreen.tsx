@@ -1,6 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useRef } from 'react';
+import { isWebAddress } from '@/common/isWebAddress';
 import { useStores } from '@/stores/useStores';
 import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 import { WebScreen } from '@/screens/shell/WebScreen';
@@ -11,6 +12,7 @@ import { withPayment } from './withPayment';
 interface PageRequest {
   readonly url: string;
   readonly title?: string;
+  readonly isTopFrame?: boolean;
 }
 
 const paid = ['OK', 'TRUE'];
@@ -41,7 +43,9 @@ export const WebviewPaymentGateScreen = withPayment(
       else paymentOptions.showError();
     };
 
-    const mayOpen = ({ url, title }: PageRequest): boolean => {
+    const mayOpen = ({ url, title, isTopFrame = true }: PageRequest): boolean => {
+      // What a page shows inside itself, an advertisement for example, must not end the payment.
+      if (!isTopFrame || !isWebAddress(url)) return true;
       const verdict = PaymentUtils.getStatusParameterFromUri(url)?.toUpperCase() ?? '';
       const isPaid = paid.includes(verdict);
       if (isPaid || refused.includes(verdict) || url.includes('payment-unsuccessful')) {

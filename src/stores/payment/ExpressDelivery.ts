@@ -65,21 +65,20 @@ export class ExpressDelivery {
     if (!this.isInExpressMode) return false;
 
     paymentStore.setExpressDeliveryCheckoutLoadingState(LoadingState.LOADING);
-    this.expressDeliveryBehavior = ExpressDeliveryBehavior.RESIGN;
+    let behavior: ExpressDeliveryBehavior = ExpressDeliveryBehavior.RESIGN;
     try {
       const response = yield* wait(services.api.checkExpressDelivery(cartId));
-      if (!response.ok) {
-        ErrorHandler.handleApiProblem(response, services.errorTracking);
-        return true;
+      const { isAvailable, changed, expressDeliveryDate } = (response.ok && response.data) || {};
+      if (!response.ok) ErrorHandler.handleApiProblem(response, services.errorTracking);
+      else if (isAvailable && !changed) return false;
+      else if (isAvailable) {
+        this.newExpressDeliveryDate = expressDeliveryDate ?? '';
+        behavior = ExpressDeliveryBehavior.CHANGE_DATE;
       }
-      const { isAvailable, changed, expressDeliveryDate } = response.data ?? {};
-      if (!isAvailable) return true;
-      if (!changed) return false;
-      this.newExpressDeliveryDate = expressDeliveryDate ?? '';
-      this.expressDeliveryBehavior = ExpressDeliveryBehavior.CHANGE_DATE;
     } catch (error) {
       services.errorTracking.logError(error, { cartId, timestamp: Date.now() });
     }
+    this.expressDeliveryBehavior = behavior;
     return true;
   });
 

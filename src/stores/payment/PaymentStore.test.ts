@@ -11,6 +11,10 @@ import type { Buyer } from './types';
 type Go = (path: string) => void;
 vi.mock('@/platform/router', () => ({ router: { navigate: vi.fn<Go>(), replace: vi.fn<Go>() } }));
 
+type Approve = () => Promise<string | null>;
+const openApprovalSession = vi.hoisted(() => vi.fn<Approve>(async () => null));
+vi.mock('@/platform/approvalSession', () => ({ openApprovalSession }));
+
 beforeAll(() => installTexts('en', 'quillmere'));
 const messages: string[] = [];
 toast.attachHost({ show: ({ text1 }) => messages.push(text1) });
@@ -95,6 +99,29 @@ test('an answer that comes after "pay later" opens nothing, and leaves the progr
     LoadingState.NO_CONNECTION,
   ]);
 });
+
+test.each(['getPaymentOptions', 'getPaymentOptionConfig'])(
+  'a payment that is left for later while "%s" is answered opens no page of the provider',
+  async (call) => {
+    const approval = { config: { gateway: { approvalUrl: 'https://provider/1' } } };
+    const waiting = delayed<void>();
+    const answerTo = (name: string, reply: unknown) => async () => {
+      if (name === call) await waiting.promise;
+      return reply;
+    };
+    const { store } = open({
+      getPaymentOptions: answerTo('getPaymentOptions', optionsReply(option('8'))),
+      getPaymentOptionConfig: answerTo('getPaymentOptionConfig', answer(approval)),
+    });
+    const checkout = store.checkout(7, false);
+    await new Promise((resolve) => setTimeout(resolve));
+    store.clearPayment();
+    waiting.resolve();
+    await checkout;
+    expect(openApprovalSession).not.toHaveBeenCalled();
+    expect(shown()).toEqual([]);
+  },
+);
 
 test('an order without anything due ends well without a request, and is paid again from memory', async () => {
   const getPaymentOptions = vi.fn<() => unknown>(async () => optionsReply(option('1'), option('8')));

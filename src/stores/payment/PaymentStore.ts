@@ -89,7 +89,7 @@ export class PaymentStore {
       this.logEvent('Checkout begins', { cartId: this.cartId, ...(isFreeOrder !== undefined && { isFreeOrder }) });
       if (this.isFreeOrder) {
         attempt.endAsFree();
-      } else if (yield* wait(this.fetchPaymentOptions())) {
+      } else if ((yield* wait(this.fetchPaymentOptions())) && !attempt.isGivenUp) {
         if (attempt.shouldDirectlyNavigateToProvider) yield* wait(this.startSelectedOption(attempt));
         else attempt.openList();
       }

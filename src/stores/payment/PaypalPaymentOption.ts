@@ -1,9 +1,9 @@
 import { flow, makeAutoObservable } from 'mobx';
 import type { ImageSource } from '@/common/offer/ImageSource';
+import { redactCredentials } from '@/common/redactCredentials';
 import { wait } from '@/common/wait';
 import { t } from '@/i18n/t';
 import { openApprovalSession } from '@/platform/approvalSession';
-import { redactCredentials } from '@/common/redactCredentials';
 import { Env } from '@/services/config/Env';
 import type { KnownPaymentOptionJson } from './paymentSchemas';
 import type { PaymentType } from './PaymentType';
@@ -40,6 +40,8 @@ export class PaypalPaymentOption implements PaymentOption {
     const extra = { customerEmail: userStore.user?.email, cartId };
     try {
       const response = yield* wait(services.api.getPaymentOptionConfig<PaypalConfig>(cartId, this.id));
+      // Nobody waits for the provider's pages any more.
+      if (paymentOptions.isGivenUp) return false;
       const isPaid = response.ok && (yield* wait(this.approve(response.data?.config)));
       if (!isPaid) throw new Error(JSON.stringify(redactCredentials(response.data ?? null)));
       paymentOptions.showSuccess();

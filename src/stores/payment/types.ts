@@ -24,7 +24,8 @@ export interface PaymentOptionOwner {
   /** What is still due. */
   readonly balance: Price | null;
   readonly description: string;
-  /** All three open nothing once the person has given the payment up. */
+  /** The person has left the payment for later, or ended it. From then on the three below open nothing. */
+  readonly isGivenUp: boolean;
   openGate(): void;
   showSuccess(): void;
   showError(): void;
