@@ -1,10 +1,14 @@
-import type { AppServices } from '@/services/AppServices';
+import { makeAutoObservable } from 'mobx';
+import { DebugSmart, type DebugSmartOwner } from './DebugSmart';
 
-export interface DebugStoreOwner {
-  readonly services: Pick<AppServices, 'storage'>;
-}
+export type DebugStoreOwner = DebugSmartOwner;
 
-/** State of the testers' panel. There is none yet. */
+/** State of the testers' panel. */
 export class DebugStore {
-  constructor(readonly rootStore: DebugStoreOwner) {}
+  readonly debugSmart: DebugSmart;
+
+  constructor(readonly rootStore: DebugStoreOwner) {
+    this.debugSmart = new DebugSmart(rootStore);
+    makeAutoObservable(this, { rootStore: false });
+  }
 }
