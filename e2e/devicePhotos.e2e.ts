@@ -52,7 +52,9 @@ test('the panel lies over the app only for somebody who wants it there', async (
   await page.getByLabel('Open the device panel').click();
   await panel().waitFor();
   await page.setViewportSize({ width: 1280, height: 844 });
-  await panel().waitFor();
+  // The panel stays where it was; the page has to have seen the width before it changes again.
+  await page.waitForFunction(() => window.innerWidth === 1280);
+  await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
   await page.setViewportSize({ width: 700, height: 844 });
   await panel().waitFor({ state: 'detached' });
   await page.setViewportSize({ width: 1280, height: 844 });

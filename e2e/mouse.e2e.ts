@@ -64,10 +64,18 @@ test('one drag of the mouse selects a whole album and scrolls on its way', async
 
   await page.mouse.move(first.x + 20, first.y + 20);
   await page.mouse.down();
-  await page.mouse.move(frame.x + frame.width - 30, frame.y + frame.height - 5, { steps: 10 });
+  // Straight down at first, where a finger would scroll.
+  await page.mouse.move(first.x + 20, frame.y + frame.height - 150, { steps: 5 });
+  await page.mouse.move(frame.x + frame.width - 30, frame.y + frame.height - 5, { steps: 5 });
   const countChosen = async () => Number.parseInt(await page.getByTestId('photos-counter').innerText(), 10);
   // Of the 60 photos that are on every new device a few can't be printed.
   await expect.poll(countChosen, { timeout: 30_000 }).toBeGreaterThan(55);
   await page.mouse.up();
   expect(await countChosen()).toBeGreaterThan(55);
+  // A press on the photo that the drag began on takes it out again.
+  const count = await countChosen();
+  await page.mouse.wheel(0, -10_000);
+  await expect.poll(() => grid.evaluate((element) => element.scrollTop)).toBe(0);
+  await page.mouse.click(first.x + 20, first.y + 20);
+  await expect.poll(countChosen).toBe(count - 1);
 });

@@ -1,6 +1,7 @@
 import type { NativeStackNavigationOptions } from 'expo-router';
 import type { DrawerNavigationOptions } from 'expo-router/drawer';
 import { getFocusedRouteNameFromRoute, type RouteProp } from 'expo-router/react-navigation';
+import { t } from '@/i18n/t';
 import { NavigationPromises } from '@/platform/navigationPromises';
 import { HeaderCloseStackButton } from './HeaderCloseStackButton';
 
@@ -17,6 +18,7 @@ export class NavigationUtil extends NavigationPromises {
       drawerType: 'front',
       drawerStyle: { width: '85%' },
       swipeEnabled: child === undefined || child === 'index',
+      overlayAccessibilityLabel: t('common:close.text'),
     };
   };
 

@@ -1,0 +1,2 @@
+/** Phones are used by finger. */
+export const hasMouse = (): boolean => false;

@@ -1,0 +1,2 @@
+/** Whether people here mostly point with a mouse or a touchpad. */
+export const hasMouse = (): boolean => window.matchMedia('(pointer: fine)').matches;
