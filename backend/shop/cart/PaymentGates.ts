@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type Call, Refusal } from '../../http/Router';
-import type { Price } from '../offer/types';
+import type { Image, Price } from '../offer/types';
 import { cartNumber } from './cartDocument';
 import type { Cart } from './types';
 
@@ -9,7 +9,7 @@ interface PaymentOption {
   name: string;
   /** The app compares it as text. */
   type: string;
-  icon: null;
+  icon: Image;
   config: object;
 }
 
@@ -23,6 +23,22 @@ const cardMethods: Record<number, [name: string, type: string]> = {
   10: ['Klarna', '65'],
 };
 
+/** By the name of the way to pay; all others are paid at a bank. */
+const icons: Record<string, string> = {
+  BLIK: 'phone',
+  'BLIK, test version': 'phone',
+  'Google Pay': 'wallet',
+  'Google Pay, card form': 'wallet',
+  Card: 'card',
+  Klarna: 'later',
+  PayPal: 'account',
+};
+
+export const paymentIcon = (name: string, origin: string): Image => ({
+  src: `${origin}/pictures/icon-pay-${icons[name] ?? 'bank'}.webp`,
+  timestamp: null,
+});
+
 /** What the shop has agreed with its payment gates, for payments that are under way. */
 export class PaymentGates {
   /** By the secret that lets the app start a payment, or by the id of a card session. */
@@ -32,7 +48,9 @@ export class PaymentGates {
 
   options(cart: Cart, sum: Price, origin: string): PaymentOption[] {
     this.due.set(cartNumber(cart), Math.round(sum.value * 100));
-    const option = (id: number, name: string, type: string, config: object) => ({ id, name, type, icon: null, config });
+    const option = (id: number, name: string, type: string, config: object) => {
+      return { id, name, type, icon: paymentIcon(name, origin), config };
+    };
     const wallet = {
       gpGateway: 'local',
       gpGatewayMerchantId: '4310',

@@ -45,7 +45,8 @@ function lineOf(order: Order, cart: Cart, { region, project }: CartContext): Lin
   const design = project(order.uuid);
   const isPrints = isPrint(product);
   const quantity = isPrints ? Math.max(1, printCount(design)) : order.quantity;
-  const pages = isPrints ? 0 : (design?.save.pageCount ?? 0);
+  // Books that were bought on the web pages have as many as the smallest.
+  const pages = isPrints ? 0 : (design?.save.pageCount ?? format.prices?.[0]?.[0] ?? 0);
   const steps = (format.prices ?? []).filter(([from]) => from <= (isPrints ? quantity : pages));
   const unit = money(steps.at(-1)?.[1] ?? format.price, region.currency).value;
   const extras = order.addons

@@ -8,7 +8,7 @@ import type { Carts } from './Carts';
 import { cartContext, isComplete } from './cartRoutes';
 import { cartDocument, cartNumber, deliveryDocument, orderDocument, pricesOf } from './cartDocument';
 import { deliveryOptions, pickupPoints } from './deliveryOptions';
-import type { PaymentGates } from './PaymentGates';
+import { paymentIcon, type PaymentGates } from './PaymentGates';
 import type { Cart, Invoice, SelectionRow } from './types';
 
 /** The app has a message for each. */
@@ -36,8 +36,8 @@ export function checkoutRoutes(
   const bought = (call: Call): Cart => carts.purchasedById(accounts.signedIn(call), call.params.cart);
   /** Ordered carts keep the currency in which they were ordered. */
   const contextOf = (call: Call, cart: Cart) => cartContext(call, state, regionOf(cart.region));
-  const paymentOf = (cart: Cart): { icon: Image | null; name: string } | null =>
-    cart.paymentName === null ? null : { icon: null, name: cart.paymentName };
+  const paymentOf = ({ paymentName: name }: Cart, { origin }: Call): { icon: Image; name: string } | null =>
+    name === null ? null : { icon: paymentIcon(name, origin), name };
 
   function requireOrderable(cart: Cart): void {
     const orders = cart.orders.filter(({ selected }) => selected);
@@ -138,7 +138,7 @@ export function checkoutRoutes(
           orderedAt: { value: cart.orderedAt },
           cartNumber: cartNumber(cart),
           isPayable: cart.status === 'waitingForPayment',
-          payment: paymentOf(cart),
+          payment: paymentOf(cart, call),
           webOrders: [],
           orders: cart.orders.map((order) => {
             const { id, uuid, name, sumPrice, quantity, thumb, descriptionComponents } = orderDocument(
@@ -169,7 +169,7 @@ export function checkoutRoutes(
           prices: pricesOf(cart, context),
           invoiceData: cart.isInvoiceRequired ? cart.invoice : null,
           delivery: deliveryDocument(cart, context),
-          payment: paymentOf(cart),
+          payment: paymentOf(cart, call),
         };
       })
   );

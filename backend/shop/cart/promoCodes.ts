@@ -18,6 +18,7 @@ interface PromoCode {
 const promoCodes: Record<string, PromoCode> = {
   SUNNY20: { percent: 20, isForCart: false, quantityLeft: -1, text: 'bookCode' },
   ONEBOOK: { percent: 20, isForCart: false, quantityLeft: 1, text: 'bookCode' },
+  TWOBOOKS: { percent: 20, isForCart: false, quantityLeft: 2, text: 'bookCode' },
   WELCOME10: { percent: 10, isForCart: true, quantityLeft: -1, text: 'cartCode' },
   LETTER10: { percent: 10, isForCart: true, quantityLeft: -1, text: 'cartCode', needsNewsletter: true },
   WINTER: { percent: 10, isForCart: true, quantityLeft: -1, text: 'cartCode', isExpired: true },

@@ -75,10 +75,26 @@ export function recommendations(hash: string, region: ShopRegion, origin: string
     }));
 }
 
+const day = 86_400_000;
+
+/** What differs from one sample rule to the next: by time, by place, and by a tree of rules. */
+const samplePicks: Partial<Record<ProductKey, { conditions?: object; rules?: object }>> = {
+  // One for each journey, named after its place.
+  prints: { conditions: { locationIsRequired: true, scoringIsRequired: true, minScoringValue: 0.2 } },
+  canvas: {
+    rules: {
+      type: 'RECOMMENDATIONS_AND',
+      config: [
+        { type: 'SCORING', config: { minScoringValue: 0.2 } },
+        { type: 'SORTING', config: { criteria: 'score', direction: 'DESC' } },
+        { type: 'IMAGES_LIMIT', config: { min: 1, max: 1 } },
+      ],
+    },
+  },
+};
+
 /** Sample rules by which the app makes projects of its own; a year back from `today`. */
 export function sampleAutoCreations(region: ShopRegion, origin: string, today: Date) {
-  const yearAgo = new Date(today);
-  yearAgo.setUTCFullYear(today.getUTCFullYear() - 1);
   return creations(region, origin).map(({ key, name, variant, imageSlots, photos, thumbnailUrl }, index) => ({
     id: index + 1,
     name: key,
@@ -91,7 +107,7 @@ export function sampleAutoCreations(region: ShopRegion, origin: string, today: D
     recommendationConditions: {
       dateTimeType: 'date_range',
       dateMaxTimeIntervalBetweenImages: 2880,
-      dateStart: yearAgo.toISOString(),
+      dateStart: new Date(today.getTime() - 365 * day).toISOString(),
       dateEnd: today.toISOString(),
       locationIsRequired: false,
       locationMaxDistanceBetweenImages: 100,
@@ -101,7 +117,8 @@ export function sampleAutoCreations(region: ShopRegion, origin: string, today: D
       projectMaxImageCount: photos * 2,
       imagesCountRatio: 1,
       centerfoldImagesCountRatio: 1,
+      ...samplePicks[key]?.conditions,
     },
-    recommendationRules: [],
+    recommendationRules: samplePicks[key]?.rules ?? [],
   }));
 }
