@@ -173,6 +173,50 @@ test('whichever request fails, the project stays as it was, a message comes, and
   }
 });
 
+test('what is done while a layout is still on its way stays done', async () => {
+  const { editorStore } = editor.stores;
+  await makeBook('1145');
+  const { presentation, projectPhotos, bridge } = editorStore;
+  const [, , otherSlide, changedSlide, removedSlide] = presentation!.slides;
+  const { yolMigrationTool } = bridge.engine!;
+  const migrateLayout = yolMigrationTool.migrateLayout.bind(yolMigrationTool);
+  let answerOfService!: () => void;
+  const service = new Promise<void>((resolve) => (answerOfService = resolve));
+  vi.spyOn(yolMigrationTool, 'migrateLayout').mockImplementationOnce(async (...request) => {
+    await service;
+    return migrateLayout(...request);
+  });
+  const layout = editorStore.assets!.layouts.find(({ id }) => id === 'book-3-text')!;
+  await layout.fetchPresentationFragment();
+  const applied = editorStore.assets!.applyLayoutForSlide(changedSlide!.id, layout.id, layout.tags[0]!, 'left', YOL);
+  await Utilities.sleep(10);
+
+  // The text editor and the photo selection hold them while they are open.
+  const text = otherSlide!.texts[0]!;
+  const slot = presentation!.slides.at(-1)!.imageSlots[0]!;
+  text.applyText('Typed bef');
+  const [changedText] = changedSlide!.texts;
+  changedText!.applyText('Here t');
+  const clearedSlot = changedSlide!.imageSlots.at(-1)!;
+  clearedSlot.clearSource();
+  presentation!.deleteSlideById(removedSlide!.id, true);
+  projectPhotos.setSelectedImageSlotIndex(presentation!.getImageSlotIndex(slot));
+  const slotCount = presentation!.imageSlots.length;
+  answerOfService();
+  await applied;
+  text.applyText('Typed before and after');
+  changedText!.applyText('Here too');
+
+  expect(changedSlide!.getSelectedLayoutAssetId('left')).toBe(layout.id);
+  expect(presentation!.imageSlots.length).not.toBe(slotCount);
+  expect(presentation!.imageSlots[projectPhotos.selectedImageSlotIndex!]).toBe(slot);
+  expect(changedSlide!.imageSlots.find(({ id }) => id === clearedSlot.id)!.source).toBeNull();
+  expect(presentation!.getSlideById(removedSlide!.id)).toBeUndefined();
+  const { pages } = describeProject();
+  expect(pages![2]!.texts[0]).toContain('Typed before and after');
+  expect(pages![3]!.texts.join()).toContain('Here too');
+});
+
 test('photos that the phone hides for a while stay in the project', async () => {
   const { editorStore, photoStore } = editor.stores;
   const projectId = await makeBook('1145');

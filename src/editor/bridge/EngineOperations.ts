@@ -175,9 +175,12 @@ export class EngineOperations {
     return changed ?? segments;
   }
 
-  /** `layoutJson` is the layout's document as text. */
+  /**
+   * `layoutJson` is the layout's document as text. Bringing it to the present version can take long, and the customer goes
+   * on meanwhile, so the documents are read once more when the layout is ready.
+   */
   async setLayoutForSlide(
-    segments: EditorSegments,
+    readSegments: () => EditorSegments,
     slideId: string,
     layoutJson: string,
     layoutId: string,
@@ -185,8 +188,11 @@ export class EngineOperations {
     part: WorkspacePart,
     onRemoveComponent: (component: CompData) => void,
   ): Promise<EditorSegments> {
-    const applier = new LayoutApplier(segments, slideId, part, onRemoveComponent);
-    await applier.initialize(layoutJson);
+    const prepared = new LayoutApplier(readSegments(), slideId, part, onRemoveComponent);
+    await prepared.initialize(layoutJson);
+    const applier = new LayoutApplier(readSegments(), slideId, part, onRemoveComponent);
+    applier.layoutComponents = prepared.layoutComponents;
+    applier.scale = prepared.scale;
     const changed = applier.apply();
     const slide = changed.presentation.getSlide(slideId);
     if (slide) SlideActions.setAppliedLayoutIds(slide, part, layoutId, tagId);

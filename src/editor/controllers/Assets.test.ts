@@ -21,7 +21,7 @@ function open({ failure = undefined as Error | undefined, layoutType = 'singlePa
   const uuids = ['shown once', 'shown twice'].map((id) => projectPhotos.add(id));
   const parts: string[] = [];
   const logError = vi.fn<() => void>();
-  const updateFromJSON = vi.fn<() => void>();
+  const updateSlideFromJSON = vi.fn<() => void>();
   const editorStore = {
     services: { errorTracking: { logError } },
     productFamily: null,
@@ -30,12 +30,12 @@ function open({ failure = undefined as Error | undefined, layoutType = 'singlePa
     projectPhotos,
     presentation: {
       toServerJSON: () => ({}),
-      updateFromJSON,
+      updateSlideFromJSON,
       getNumberOfPhotosByUuid: (uuid: string) => (uuid === uuids[1] ? 1 : 0),
     },
     getEditorBridge: () => ({
       async setLayoutForSlide(
-        segments: object,
+        readSegments: () => object,
         ...[, layoutJson, , , part, onRemoveComponent]: [
           string,
           string,
@@ -51,7 +51,7 @@ function open({ failure = undefined as Error | undefined, layoutType = 'singlePa
         }
         onRemoveComponent(new ContentImageData());
         if (failure) throw failure;
-        return segments;
+        return readSegments();
       },
     }),
   };
@@ -61,21 +61,21 @@ function open({ failure = undefined as Error | undefined, layoutType = 'singlePa
   const presentationFragment = { toServerJSON: () => ({ components: [] }) };
   Object.assign(assets.layouts[0]!, { id: 'grid', layoutType, presentationFragment });
   const apply = (page: PageSide) => assets.applyLayoutForSlide('slide', 'grid', 'tag', page, 'YOL');
-  return { apply, projectPhotos, parts, logError, updateFromJSON };
+  return { apply, projectPhotos, parts, logError, updateSlideFromJSON };
 }
 
 test('a layout frees the photos that no slot shows any more', async () => {
-  const { apply, projectPhotos, updateFromJSON } = open();
+  const { apply, projectPhotos, updateSlideFromJSON } = open();
   await apply('left');
   expect(projectPhotos.getIds()).toEqual(['shown twice']);
-  expect([updateFromJSON.mock.calls.length, messages]).toEqual([1, []]);
+  expect([updateSlideFromJSON.mock.calls.length, messages]).toEqual([1, []]);
 });
 
 test('a layout that fails leaves every slot its photo', async () => {
-  const { apply, projectPhotos, updateFromJSON, logError } = open({ failure: new Error('too old') });
+  const { apply, projectPhotos, updateSlideFromJSON, logError } = open({ failure: new Error('too old') });
   await apply('left');
   expect(projectPhotos.getIds()).toEqual(['shown once', 'shown twice']);
-  expect([updateFromJSON.mock.calls.length, logError.mock.calls.length, messages.length]).toEqual([0, 1, 1]);
+  expect([updateSlideFromJSON.mock.calls.length, logError.mock.calls.length, messages.length]).toEqual([0, 1, 1]);
 });
 
 test('a layout goes to its page, one for the whole spread to both', async () => {

@@ -20,7 +20,7 @@ import { toast } from '@/platform/toast';
 
 export interface AssetsHost extends SegmentsSource, LayoutAssetHost {
   readonly productFamily: Pick<ProductFamily, 'id' | 'toServerJSON'> | null;
-  readonly presentation: Pick<Presentation, 'updateFromJSON' | 'toServerJSON' | 'getNumberOfPhotosByUuid'> | null;
+  readonly presentation: Pick<Presentation, 'updateSlideFromJSON' | 'toServerJSON' | 'getNumberOfPhotosByUuid'> | null;
   readonly projectPhotos: Pick<ProjectPhotos, 'deleteByUuid'>;
   getEditorBridge(options: { readonly editorType: EditorType }): Pick<YolEditorBridge, 'setLayoutForSlide'>;
 }
@@ -56,7 +56,7 @@ export class Assets {
     return this.fonts.find((asset) => asset.fontFamilyName === name);
   }
 
-  /** Whatever is written on the slide until then would be lost with its old components. */
+  /** When it is done, the slide has new photo slots and texts, and some of the old ones may be gone. */
   get isApplyingLayout(): boolean {
     return this.layoutInProgress.get();
   }
@@ -74,7 +74,7 @@ export class Assets {
     this.layoutInProgress.set(true);
     const { editorStore } = this;
     // Of now: by the time the layout is applied, another project may be open.
-    const { presentation, productFamily, projectPhotos } = editorStore;
+    const { productFamily, product, project, presentation, projectPhotos } = editorStore;
     const removedUuids: string[] = [];
     const onRemoveComponent = (component: CompData) => {
       if (component instanceof ContentImageData && component.fileData) removedUuids.push(component.fileData.id);
@@ -84,19 +84,20 @@ export class Assets {
       if (!presentationFragment) throw new Error('The content of the layout is missing');
       const singlePart = page === 'left' ? WorkspacePart.PRIMARY : WorkspacePart.SECONDARY;
       const segments = yield* wait(
-        editorStore
-          .getEditorBridge({ editorType })
-          .setLayoutForSlide(
-            { ...getSegments(editorStore), assets: this.originalJson },
-            slideId,
-            JSON.stringify(presentationFragment.toServerJSON()),
-            layoutId,
-            tagId,
-            layoutType === SlideLayoutMode.FULL_SPREAD ? WorkspacePart.BOTH : singlePart,
-            onRemoveComponent,
-          ),
+        editorStore.getEditorBridge({ editorType }).setLayoutForSlide(
+          () => ({
+            ...getSegments({ productFamily, product, project, presentation }),
+            assets: this.originalJson,
+          }),
+          slideId,
+          JSON.stringify(presentationFragment.toServerJSON()),
+          layoutId,
+          tagId,
+          layoutType === SlideLayoutMode.FULL_SPREAD ? WorkspacePart.BOTH : singlePart,
+          onRemoveComponent,
+        ),
       );
-      presentation?.updateFromJSON(segments.presentation);
+      presentation?.updateSlideFromJSON(slideId, segments.presentation);
       // Only now: after a failure the slots are still there and need their photos.
       for (const uuid of removedUuids) {
         if (!presentation?.getNumberOfPhotosByUuid(uuid)) projectPhotos.deleteByUuid(uuid);

@@ -129,6 +129,23 @@ export class Presentation {
     });
   }
 
+  /**
+   * After a step of the engine that has changed one slide. On the others the customer may be at work by now, with a text
+   * or a photo slot in hand that a new object would replace.
+   */
+  updateSlideFromJSON(id: string, { slides }: PresentationModel): void {
+    const document = slides.getByKey(id);
+    const slide = this.getSlideById(id);
+    if (!document || !slide) return;
+    const { projectPhotos } = this.editorStore;
+    const selectedSlot = this.imageSlots[projectPhotos.selectedImageSlotIndex ?? -1];
+    slide.updateFromJSON(document);
+    if (!selectedSlot) return;
+    // The slide may have more slots than before, or fewer.
+    const index = this.imageSlots.findIndex((slot) => slot.id === selectedSlot.id);
+    projectPhotos.setSelectedImageSlotIndex(index < 0 ? null : index);
+  }
+
   /** The global components stay as they are in the document. */
   toServerJSON(): PresentationModel {
     const { originalJson, slides, calendarEvents } = this;

@@ -132,9 +132,14 @@ export class Slide {
 
   /** After a step of the engine. Id and index stay. */
   updateFromJSON(originalJson: SlideData): void {
+    const formerTexts = this.texts;
     this.originalJson = originalJson;
     this.creationTime = originalJson.creationTime;
     this.change(this.read(originalJson));
+    for (const text of this.texts) {
+      const former = formerTexts.find(({ id }) => id === text.id);
+      if (former) text.replace(former);
+    }
   }
 
   /**

@@ -57,7 +57,7 @@ export class Text implements ComponentFrame {
   readonly page: PagePosition;
   /** In UTF-16 units. */
   readonly maxLength: number | undefined;
-  private readonly text = observable.box('');
+  private text = observable.box('');
 
   constructor(
     readonly workspace: Workspace | null,
@@ -101,6 +101,13 @@ export class Text implements ComponentFrame {
 
   applyText(text: string): void {
     runInAction(() => this.text.set(text));
+  }
+
+  /** Keeps the words of this one, and takes those that an open text editor goes on writing into the former one. */
+  replace(former: Text): void {
+    const { value } = this;
+    this.text = former.text;
+    this.applyText(value);
   }
 
   /** Shortens a text that is too long, with dots at its end. */

@@ -1,16 +1,27 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { View } from 'react-native';
 import type { Text } from '@/editor/presentation/Text';
 import { t } from '@/i18n/t';
 import { TextInput } from '@/ui/components/inputs/TextInput';
 import { CaptionNormal } from '@/ui/components/text/Typography';
+import { useTheme } from '@/ui/theme/ThemeProvider';
 
 export const TextEditorItem = observer(function TextEditorItem({ text }: { text: Text }) {
   const { value, maxLength } = text;
+  const { box } = useTheme().input;
+  // Such texts come with designs or from elsewhere. A field of one line would join their words at the first key; one that
+  // changed its kind while somebody writes would lose the focus.
+  const [hasLines] = useState(() => value.includes('\n'));
+  const height = hasLines ? 2 * box.height : box.height;
   return (
     <View style={{ gap: 4 }}>
       <TextInput
         useBottomSheetTextInput
+        multiline={hasLines}
+        scrollEnabled={hasLines}
+        inputBoxStyle={{ height }}
+        style={hasLines && { height: height - 0.4 * box.height, top: 0.2 * box.height, textAlignVertical: 'top' }}
         value={value}
         placeholder={text.prompt || t('editor:editionBottomSheetTextEditorInput.placeholder')}
         maxLength={maxLength}

@@ -8,7 +8,7 @@ import { FullScreenLoadingProgress } from '@/ui/components/displays/FullScreenLo
 /** In milliseconds: most layouts are there before, and a progress that only flashes would disturb. */
 const patience = 300;
 
-/** Covers its parent while a layout is being applied: what is changed in that time would be lost. */
+/** Covers its parent while a layout is being applied: the photo slots under a finger are about to be replaced. */
 export const LayoutProgress = observer(function LayoutProgress() {
   const { assets } = useStores().editorStore;
   if (!assets?.isApplyingLayout) return null;

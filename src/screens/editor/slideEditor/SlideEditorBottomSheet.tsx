@@ -31,7 +31,7 @@ export const SlideEditorBottomSheet = observer(function SlideEditorBottomSheet({
   const textEditor = useRegisteredSheet<readonly Text[]>(BottomSheetRegisteredModals.SLIDE_TEXT_EDITOR);
   const layoutPicker = useRef<DataBottomSheetHandle<Slide>>(null);
   const openTextEditor = () => {
-    // The new layout brings new texts; a word written into the old ones would be lost.
+    // The new layout may have no place for them.
     if (editorStore.assets?.isApplyingLayout) return;
     textEditor.current?.presentWithData(slide.texts.filter(({ isEditable }) => isEditable));
   };
