@@ -9,7 +9,6 @@ import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { VarnelSettingsConsts } from '@/engine/constants/VarnelSettingsConsts';
 import { CompDataPositioningUtil } from '@/engine/geometry/CompDataPositioningUtil';
 import { PagesSlideCorrelationsResolver } from '@/engine/geometry/PagesSlideCorrelationsResolver';
-import { SlideUtil } from '@/engine/geometry/SlideUtil';
 import { SpineUtil } from '@/engine/geometry/SpineUtil';
 import { SlidePositionTypeUtil } from '@/engine/lookup/SlidePositionTypeUtil';
 import type { CompData } from '@/engine/model/document/CompData';
@@ -17,10 +16,12 @@ import type { ContentImageData } from '@/engine/model/document/ContentImageData'
 import type { PresentationModel } from '@/engine/model/document/PresentationModel';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import type { ProjectData } from '@/engine/model/project/ProjectData';
-import { CalendarReorderActions } from '@/engine/operations/base/CalendarReorderActions';
+import { CalendarReorderActions } from '@/engine/operations/calendar/CalendarReorderActions';
 import { AddRemoveComponentAction } from '@/engine/operations/components/AddRemoveComponentAction';
 import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
 import { PresentationLogger } from '@/engine/operations/fixers/PresentationLogger';
+import { AdditionalPagesMultiplierResolver } from '@/engine/operations/pages/AdditionalPagesMultiplierResolver';
+import { SlidePolicyUtil } from '@/engine/operations/pages/SlidePolicyUtil';
 import { AutoScaleConfig } from '@/engine/operations/scaling/AutoScaleConfig';
 import { AutoScalePresentationActions } from '@/engine/operations/scaling/AutoScalePresentationActions';
 import type { AutoScaleStrategyData } from '@/engine/operations/scaling/AutoScaleStrategyData';
@@ -100,7 +101,7 @@ export class AdaptPresentationActions {
   static correctSlidesCountInPresentation(options: SlidesCountOptions, appModels: EditorSegments): void {
     const { productFamily, project } = appModels;
     const { productType } = productFamily;
-    if (!SlideUtil.isAllowedMoreSlidesThanWorkspacePages(project.params, productType)) {
+    if (!SlidePolicyUtil.mayDifferFromWorkspacePages(appModels)) {
       PagesSlideCorrelationsResolver.correctSlideCountFromWorkspacePageCount(appModels);
       return;
     }
@@ -176,13 +177,11 @@ function choosePageCount(
     isNewProjectCreatedFromTheme,
     reloadingProjectInsideEditorWhenThemeAndThemeDesignDoesntChangeAndWorkspaceDoes: hasOnlyNewFormat,
   }: SlidesCountOptions,
-  { presentation, productFamily, project }: EditorSegments,
+  appModels: EditorSegments,
 ): number | undefined {
-  const counted = hasOnlyNewFormat ? presentation : oldPresentation;
-  if (counted) {
-    const { length } = counted.slides;
-    return PagesSlideCorrelationsResolver.getPageCountFromSlidesCount(productFamily, project, project.params, length);
-  }
+  const counted = hasOnlyNewFormat ? appModels.presentation : oldPresentation;
+  if (counted) return AdditionalPagesMultiplierResolver.getPageCountOfSlides(counted.slides.length, appModels);
+  const { project } = appModels;
   if (!isNewProjectCreatedFromTheme || !project.pagesSettings) return undefined;
   return project.pageCount || project.pagesSettings.pagesInitial;
 }

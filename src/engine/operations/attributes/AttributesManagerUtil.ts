@@ -1,8 +1,8 @@
 import { ProductType } from '@/engine/constants/ProductType';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import type { ProjectData } from '@/engine/model/project/ProjectData';
-import { ThemeInternallyChangeDetectionUtil } from '@/engine/operations/base/ThemeInternallyChangeDetectionUtil';
-import { WorkspaceInternallyChangeDetectionUtil } from '@/engine/operations/base/WorkspaceInternallyChangeDetectionUtil';
+import { ThemeInternallyChangeDetectionUtil } from './ThemeInternallyChangeDetectionUtil';
+import { WorkspaceInternallyChangeDetectionUtil } from './WorkspaceInternallyChangeDetectionUtil';
 
 export class AttributesManagerUtil {
   /** Which designs are others now: that of a product of one part, a photobook's cover and its block. */

@@ -1,5 +1,5 @@
 import type { EditorSegments } from '@/engine/model/EditorSegments';
-import { DuplicatedSlideIdsLogger } from '@/engine/operations/base/DuplicatedSlideIdsLogger';
+import { DuplicatedSlideIdsLogger } from './DuplicatedSlideIdsLogger';
 import type { LoggerOptions } from './BasePresentationLogger';
 import { DuplicatedCompIdsLogger } from './DuplicatedCompIdsLogger';
 

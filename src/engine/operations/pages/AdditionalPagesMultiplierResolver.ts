@@ -33,17 +33,18 @@ export class AdditionalPagesMultiplierResolver {
     slideCount: number | undefined,
     appModels: EditorSegments,
   ): boolean {
-    const pages = getPages((slideCount ?? appModels.presentation.slides.length) + slidesToAdd, appModels);
-    return isAnyCountAvailable(appModels, (count) => count === pages);
+    const count = (slideCount ?? appModels.presentation.slides.length) + slidesToAdd;
+    const pages = AdditionalPagesMultiplierResolver.getPageCountOfSlides(count, appModels);
+    return isAnyCountAvailable(appModels, (available) => available === pages);
   }
 
   static canAddMoreSlides(slideCount: number | undefined, appModels: EditorSegments): boolean {
-    const pages = getPages(slideCount, appModels);
+    const pages = AdditionalPagesMultiplierResolver.getPageCountOfSlides(slideCount, appModels);
     return isAnyCountAvailable(appModels, (count) => count > pages);
   }
 
   static canRemoveMoreSlides(slideCount: number | undefined, appModels: EditorSegments): boolean {
-    const pages = getPages(slideCount, appModels);
+    const pages = AdditionalPagesMultiplierResolver.getPageCountOfSlides(slideCount, appModels);
     return isAnyCountAvailable(appModels, (count) => count < pages);
   }
 
@@ -52,7 +53,7 @@ export class AdditionalPagesMultiplierResolver {
     const { project, productFamily } = appModels;
     if (!project.pagesSettings) return 1;
     const { pagesFrom, pagesTo } = project.pagesSettings;
-    const pages = getPages(slideCount, appModels);
+    const pages = AdditionalPagesMultiplierResolver.getPageCountOfSlides(slideCount, appModels);
     if (pages >= pagesTo || pages < pagesFrom) return 0;
     const next = AdditionalPagesMultiplierResolver.getAvailablePagesConfiguration(appModels).find(
       (count) => count > pages,
@@ -66,11 +67,23 @@ export class AdditionalPagesMultiplierResolver {
     if (!pagesSettings) throw new Error('Pages settings are not defined');
     const { pagesFrom, pagesTo } = pagesSettings;
     const wanted = slideCount ?? appModels.presentation.slides.length;
-    const pages = getPages(wanted, appModels);
+    const pages = AdditionalPagesMultiplierResolver.getPageCountOfSlides(wanted, appModels);
     if (AdditionalPagesMultiplierResolver.getAvailablePagesConfiguration(appModels).includes(pages)) return wanted;
     if (pages >= pagesTo) return AdditionalPagesMultiplierResolver.getSlideCountOfPages(pagesTo, appModels);
     if (pages <= pagesFrom) return AdditionalPagesMultiplierResolver.getSlideCountOfPages(pagesFrom, appModels);
     return wanted + AdditionalPagesMultiplierResolver.getCorrectNumberOfSlidesToAdd(wanted, appModels);
+  }
+
+  static getPageCountOfSlides(
+    slideCount: number | undefined,
+    { productFamily, project, presentation }: EditorSegments,
+  ): number {
+    return PagesSlideCorrelationsResolver.getPageCountFromSlidesCount(
+      productFamily,
+      project,
+      project.params,
+      slideCount ?? presentation.slides.length,
+    );
   }
 
   /** Not rounded. For calendars and simple products, the general conversion answers the page count itself. */
@@ -82,15 +95,6 @@ export class AdditionalPagesMultiplierResolver {
       ? count / PagesSlideCorrelationsResolver.getPagesPerSlide(productFamily)
       : count;
   }
-}
-
-function getPages(slideCount: number | undefined, { productFamily, project, presentation }: EditorSegments): number {
-  return PagesSlideCorrelationsResolver.getPageCountFromSlidesCount(
-    productFamily,
-    project,
-    project.params,
-    slideCount ?? presentation.slides.length,
-  );
 }
 
 /** A project without a range of pages allows any. */

@@ -1,5 +1,4 @@
 import { ProductType } from '@/engine/constants/ProductType';
-import { PagesSlideCorrelationsResolver } from '@/engine/geometry/PagesSlideCorrelationsResolver';
 import { SlideUtil } from '@/engine/geometry/SlideUtil';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { AdditionalPagesMultiplierResolver } from './AdditionalPagesMultiplierResolver';
@@ -7,8 +6,8 @@ import { AdditionalPagesMultiplierResolver } from './AdditionalPagesMultiplierRe
 /** Whether slides may come and go. A project without a range of pages keeps its slides. */
 export class SlidePolicyUtil {
   static canAddSlide(appModels: EditorSegments): boolean {
-    const isAllowed = mayDifferFromWorkspacePages(appModels);
-    const pages = getCurrentPages(appModels);
+    const isAllowed = SlidePolicyUtil.mayDifferFromWorkspacePages(appModels);
+    const pages = AdditionalPagesMultiplierResolver.getPageCountOfSlides(undefined, appModels);
     const range = SlideUtil.getFixedPagesSettings(appModels);
     return (
       !!range &&
@@ -20,8 +19,8 @@ export class SlidePolicyUtil {
   }
 
   static canRemoveSlide(slideIndex: number, appModels: EditorSegments): boolean {
-    const isAllowed = mayDifferFromWorkspacePages(appModels);
-    const pages = getCurrentPages(appModels);
+    const isAllowed = SlidePolicyUtil.mayDifferFromWorkspacePages(appModels);
+    const pages = AdditionalPagesMultiplierResolver.getPageCountOfSlides(undefined, appModels);
     const range = SlideUtil.getFixedPagesSettings(appModels);
     return (
       !!range &&
@@ -31,6 +30,11 @@ export class SlidePolicyUtil {
       (!AdditionalPagesMultiplierResolver.shouldRespectAdditionalPagesMultiplierWhileSlidesRemoving(appModels) ||
         AdditionalPagesMultiplierResolver.canRemoveMoreSlides(undefined, appModels))
     );
+  }
+
+  /** False for a product that shows exactly the pages of its workspace. */
+  static mayDifferFromWorkspacePages({ project, productFamily }: EditorSegments): boolean {
+    return SlideUtil.isAllowedMoreSlidesThanWorkspacePages(project.params, productFamily.productType);
   }
 
   /** By its place alone: covers and end papers stay. */
@@ -45,17 +49,4 @@ export class SlidePolicyUtil {
     const isEndPaper = slideIndex === firstBlockIndex || slideIndex === presentation.slides.length - 1;
     return !(blockWorkspace.endPaper && isEndPaper);
   }
-}
-
-function mayDifferFromWorkspacePages({ project, productFamily }: EditorSegments): boolean {
-  return SlideUtil.isAllowedMoreSlidesThanWorkspacePages(project.params, productFamily.productType);
-}
-
-function getCurrentPages({ productFamily, project, presentation }: EditorSegments): number {
-  return PagesSlideCorrelationsResolver.getPageCountFromSlidesCount(
-    productFamily,
-    project,
-    project.params,
-    presentation.slides.length,
-  );
 }

@@ -20,7 +20,7 @@ export class SlideActions {
   /** At the end. Null for a product that shows exactly the pages of its workspace. */
   static addSlide(appModels: EditorSegments): SlideData | null {
     const { presentation, productFamily, project } = appModels;
-    if (!mayDifferFromWorkspacePages(appModels) && !EditorTypeUtil.isPrints(productFamily)) return null;
+    if (!SlidePolicyUtil.mayDifferFromWorkspacePages(appModels) && !EditorTypeUtil.isPrints(productFamily)) return null;
     if (isFullBook(appModels)) {
       throw new Error(
         'Maximum number of pages has been reached for this project and the new page could not be created.',
@@ -44,7 +44,7 @@ export class SlideActions {
   /** Leaves the slide's components in the presentation's index. */
   static removeSlide(slideId: string, appModels: EditorSegments): void {
     const { presentation, productFamily, project } = appModels;
-    if (!mayDifferFromWorkspacePages(appModels)) return;
+    if (!SlidePolicyUtil.mayDifferFromWorkspacePages(appModels)) return;
     const slide = presentation.getSlide(slideId);
     if (!slideId || !slide) return;
     const isPrints = EditorTypeUtil.isPrints(productFamily);
@@ -108,10 +108,6 @@ export class SlideActions {
       slideLayoutExtraData.secondaryLayoutTagId = tagId;
     }
   }
-}
-
-function mayDifferFromWorkspacePages({ project, productFamily }: EditorSegments): boolean {
-  return SlideUtil.isAllowedMoreSlidesThanWorkspacePages(project.params, productFamily.productType);
 }
 
 function isFullBook(appModels: EditorSegments): boolean {

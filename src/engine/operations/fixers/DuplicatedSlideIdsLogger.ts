@@ -1,5 +1,5 @@
 import { SlideDataId } from '@/engine/lookup/SlideDataId';
-import { BasePresentationLogger } from '@/engine/operations/fixers/BasePresentationLogger';
+import { BasePresentationLogger } from './BasePresentationLogger';
 
 /** Reports slides that share an id: look-ups by id reach only the first of them. */
 export class DuplicatedSlideIdsLogger extends BasePresentationLogger {
