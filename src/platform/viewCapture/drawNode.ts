@@ -69,6 +69,8 @@ export async function drawNode(node: HTMLElement, width: number): Promise<Blob> 
   copy.querySelectorAll('img').forEach((picture, index) => {
     picture.src = contents[index] ?? '';
     picture.removeAttribute('loading');
+    // One that had not arrived on the page yet is hidden there, and is here now.
+    if (contents[index]) picture.style.removeProperty('opacity');
   });
   const css = [
     ...rules.filter((rule) => !(rule instanceof CSSFontFaceRule)).map(({ cssText }) => cssText),

@@ -42,11 +42,13 @@ export const SkinLayerUtil = {
     const { horizontalSnapEdge, verticalSnapEdge, slideHeight, imageHeight = 0, aspectRatio, zIndex } = layer;
     // The first layer fills the box; the others reach out of it as far as the slide lies inside.
     const offset = index > 0 ? getOffset(layer) : undefined;
+    const side = slideHeight >= imageHeight ? 'height' : 'width';
     return {
       position: 'absolute',
       [horizontalSnapEdge]: offset ? percent(-offset.x) : 0,
       [verticalSnapEdge]: offset ? percent(-offset.y) : 0,
-      ...(slideHeight >= imageHeight ? { height: '100%' } : { width: '100%' }),
+      // What has no shape of its own, such as a plain colour, fills the box.
+      ...(aspectRatio ? { [side]: '100%' } : { width: '100%', height: '100%' }),
       aspectRatio,
       zIndex,
     };

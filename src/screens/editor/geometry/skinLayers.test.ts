@@ -27,3 +27,8 @@ test('only the layers after the first one reach out of the box', () => {
   const cover = layer({ ...binding, slideHeight: 800, position: 0, horizontalSnapEdge: 'right' });
   expect(SkinLayerUtil.getLayerStyle(cover, 1)).toMatchObject({ right: '-10%', height: '100%', zIndex: 1000 });
 });
+
+test('a plain colour, which has no shape of its own, fills the box', () => {
+  const colour = layer({ type: 'color', colorHex: '#ffcc00' });
+  expect(SkinLayerUtil.getLayerStyle(colour, 0)).toMatchObject({ left: 0, top: 0, width: '100%', height: '100%' });
+});

@@ -92,16 +92,42 @@ test('an empty slot invites only where the slide can be edited', () => {
   expect([elements[1]!.childElementCount, screen.queryByTestId('icon_plus')]).toEqual([0, null]);
 });
 
-test("a theme's own photo is drawn as the lab prints it, and cannot be carried away", async () => {
+async function showThemePhoto() {
   const mug = await openSlides('mug', ({ presentation }) => {
     const sky = { id: 'sky', width: 0.5, height: 1, fileData: new FileData('photo-sky', 'themePhoto') };
     presentation.slides.get(0)!.components = new BindArray([Object.assign(new ContentImageData(), sky)]);
   });
   mug.render(<SlideBox slide={mug.presentation.slides[0]!} slideIndex={0} />);
-  const [sky] = screen.getAllByTestId('ImageSlotUI');
-  expect(sky!.querySelector('img')!.src).toMatch(/\/media\/asset\/photo-sky_thumb_/);
-  await hold(sky);
-  expect(mug.editorStore.drag.isOn).toBe(false);
+  const slot = screen.getByTestId('ImageSlotUI');
+  return { ...mug, slot, picture: () => slot.querySelector('img')! };
+}
+
+test("a theme's own photo is drawn as the lab prints it, and cannot be carried away", async () => {
+  const { slot, picture, editorStore } = await showThemePhoto();
+  expect(picture().src).toMatch(/\/media\/asset\/photo-sky_thumb_/);
+  await hold(slot);
+  expect(editorStore.drag.isOn).toBe(false);
+});
+
+test("a theme's photo that did not arrive is asked for again, for a while and when the network is back", async () => {
+  vi.useFakeTimers();
+  const { picture } = await showThemePhoto();
+  const lose = async () => {
+    const lost = picture();
+    await act(async () => {
+      fireEvent.error(lost);
+      await vi.advanceTimersByTimeAsync(60_000);
+    });
+    return picture() !== lost;
+  };
+  expect(await lose()).toBe(true);
+  // oxlint-disable-next-line no-await-in-loop -- one after the other
+  while (await lose());
+  const lost = picture();
+  act(() => void fireEvent(window, new Event('online')));
+  expect(picture()).not.toBe(lost);
+  expect(await lose()).toBe(true);
+  vi.useRealTimers();
 });
 
 test.each([

@@ -51,6 +51,7 @@ export const ImageSlotUI = observer(function ImageSlotUI({
       >
         {isFilled ? (
           <SlotPhoto
+            key={picture.uri}
             imageSlot={imageSlot}
             address={picture.uri}
             place={place}

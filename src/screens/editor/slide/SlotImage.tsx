@@ -6,6 +6,8 @@ export interface SlotImageProps {
   /** A smaller picture that is at hand while a large one takes a moment. */
   smallUri?: string;
   onError: (event: object) => void;
+  /** Browsers call it when the network is back. */
+  tryAgain: () => void;
 }
 
 /** A photo that fills its frame. */

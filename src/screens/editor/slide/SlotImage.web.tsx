@@ -4,7 +4,7 @@ import { Picture } from '@/ui/components/pictures/Picture';
 import type { SlotImageProps } from './SlotImage';
 
 /** The bare element, for the same reason as `Box`. */
-export function SlotImage({ uri, smallUri, onError }: SlotImageProps) {
+export function SlotImage({ uri, smallUri, onError, tryAgain }: SlotImageProps) {
   const report = use(ImageErrorReporter);
   return (
     <Picture
@@ -13,7 +13,7 @@ export function SlotImage({ uri, smallUri, onError }: SlotImageProps) {
       standIn={smallUri}
       contentFit="cover"
       placeholderContentFit="cover"
-      tryAgain={() => onError({ error: 'The network is back.' })}
+      tryAgain={tryAgain}
       onError={(event) => {
         report({ source: { uri }, displayOptimization: 'list', testID: undefined, error: event.error });
         onError(event);

@@ -21,11 +21,11 @@ interface SlotPhotoProps {
 /** The whole photo behind the window that the slot is. */
 export function SlotPhoto({ imageSlot, address, place: { shorterSide, ...place }, outlines }: SlotPhotoProps) {
   const { color } = useTheme();
-  const { attempt, onError } = useUnreadablePhoto(imageSlot);
+  const { attempt, ...attempts } = useUnreadablePhoto(imageSlot);
   const uri = photoUriAt(address, getPictureWidth(shorterSide));
   return (
     <Box style={{ position: 'absolute', ...place, backgroundColor: color.gray[100] }}>
-      <SlotImage key={attempt} uri={uri} smallUri={uri === address ? undefined : address} onError={onError} />
+      <SlotImage key={attempt} uri={uri} smallUri={uri === address ? undefined : address} {...attempts} />
       {outlines.map(({ x, y, width, height }, index) => (
         <Box
           key={index}

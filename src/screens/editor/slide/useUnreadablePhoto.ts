@@ -19,11 +19,19 @@ async function isGone(photoId: string): Promise<boolean> {
   );
 }
 
+interface PictureAttempts {
+  /** Changes with each try. */
+  readonly attempt: number;
+  readonly onError: (event: object) => void;
+  /** At once, for a reason to hope. */
+  readonly tryAgain: () => void;
+}
+
 /**
  * For a picture that can't be shown. A photo that was deleted on the phone leaves the project; every other one stays and
- * is tried again: memory may be short, or the file still in the cloud. `attempt` changes with each try.
+ * is tried again: memory may be short, or the file still in the cloud.
  */
-export function useUnreadablePhoto(imageSlot: ImageSlot): { attempt: number; onError: (event: object) => void } {
+export function useUnreadablePhoto(imageSlot: ImageSlot): PictureAttempts {
   const { editorStore } = useStores();
   const [attempt, setAttempt] = useState(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -31,15 +39,21 @@ export function useUnreadablePhoto(imageSlot: ImageSlot): { attempt: number; onE
 
   const onError = (event: object) => {
     const { source, photo } = imageSlot;
-    if (!source || !photo || attempt >= mostAttempts) return;
+    if (!source || attempt >= mostAttempts) return;
     const error = 'nativeEvent' in event ? event.nativeEvent : event;
     const check = async () => {
-      if (!(await isGone(photo.id))) return setAttempt((last) => last + 1);
+      // A theme's own pictures come from the server.
+      if (!photo || !(await isGone(photo.id))) return setAttempt((last) => last + 1);
       log.v('ImageSlotUI - Image is being removed due to error when loading', { sourceId: source.id, error });
       editorStore.presentation?.removeDevicePhotoAndClearAllUnreachable(source.id);
     };
     clearTimeout(timer.current);
     timer.current = setTimeout(() => void check(), firstPause * 2 ** attempt);
   };
-  return { attempt, onError };
+  const tryAgain = () => {
+    clearTimeout(timer.current);
+    // The count begins anew.
+    setAttempt((last) => (last === 0 ? 1 : 0));
+  };
+  return { attempt, onError, tryAgain };
 }
