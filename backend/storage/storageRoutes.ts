@@ -4,6 +4,7 @@ import { clipartFile, paintedCliparts } from '../designs/assets';
 import type { FileFolder } from '../http/files';
 import { Refusal, Reply, Router } from '../http/Router';
 import type { State } from '../state/State';
+import { openBook } from './toolPictures';
 import type { Uploads } from './Uploads';
 
 /** Addresses may ask for a size; the files here come in one size only. */
@@ -20,6 +21,7 @@ export function storageRoutes(state: State, uploads: Uploads, pictures: FileFold
       const headers = { 'content-type': upload.contentType, 'cache-control': 'private, max-age=31536000, immutable' };
       return new Reply(200, readFileSync(join(state.documents, id)), headers);
     })
+    .on('GET /tools/media/:id/show', () => new Reply(200, openBook, { 'content-type': 'image/svg+xml' }))
     .on('GET /media/asset/:id', (call) => pictures.serve(call, `${withoutSize(call.params.id ?? '')}.webp`))
     .on('GET /media/clipart/:id', (call) => {
       const id = withoutSize(call.params.id ?? '');

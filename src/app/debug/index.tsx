@@ -1,3 +1,3 @@
 import { deferredScreen } from '@/screens/deferred/deferredScreen';
 
-export default deferredScreen('NotThereYetScreen');
+export default deferredScreen('DebugScreen');

@@ -34,6 +34,9 @@ export { CategoryScreen } from '../catalogue/category/CategoryScreen';
 export { PromoSlidesCarousel } from '../catalogue/home/PromoSlidesCarousel';
 export { ProductCardScreen } from '../catalogue/productCard/ProductCardScreen';
 export { VariantsScreen } from '../catalogue/variants/VariantsScreen';
+export { DebugScreen } from '../debug/DebugScreen';
+export { DebugStack } from '../debug/DebugStack';
+export { DebugSmartPhotoListScreen } from '../debug/smartPhotoList/DebugSmartPhotoListScreen';
 export { CalendarEventsListScreen } from '@/screens/editor/calendarEvents/CalendarEventsListScreen';
 export { ImageEditorDismissConfirmationScreen } from '@/screens/editor/crop/ImageEditorDismissConfirmationScreen';
 export { ImageEditorScreen } from '@/screens/editor/crop/ImageEditorScreen';
@@ -67,6 +70,5 @@ export { AutoCreationInfoScreen } from '../propositions/autoCreation/AutoCreatio
 export { AutoCreationScreen } from '../propositions/autoCreation/AutoCreationScreen';
 export { PurchasedCartDetailsScreen } from '../purchases/PurchasedCartDetailsScreen';
 export { PurchasesScreen } from '../purchases/PurchasesScreen';
-export { NotThereYetScreen } from '../shell/NotThereYetScreen';
 export { AboutScreen, CustomerServiceScreen, PrivacyPolicyScreen, TermsScreen } from '../shell/pages/pageScreens';
 export { ToastHost } from '@/ui/components/displays/ToastHost';

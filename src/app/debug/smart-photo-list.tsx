@@ -1,0 +1,3 @@
+import { deferredScreen } from '@/screens/deferred/deferredScreen';
+
+export default deferredScreen('DebugSmartPhotoListScreen');
