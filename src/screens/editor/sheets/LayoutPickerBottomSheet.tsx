@@ -39,13 +39,15 @@ export const LayoutPickerBottomSheet = observer(function LayoutPickerBottomSheet
     layouts.findIndex(({ id }) => id === selectedLayoutId),
     0,
   );
-  const latestIndex = useRef(shownIndex);
+  const latest = useRef({ index: 0, count: 0 });
   useEffect(() => {
-    latestIndex.current = shownIndex;
+    latest.current = { index: shownIndex, count: layouts.length };
   });
   // Not when a layout is chosen: it was in sight already.
   useEffect(() => {
-    if (tagId) list.current?.scrollToIndex({ index: latestIndex.current, animated: true });
+    const { index, count } = latest.current;
+    // A page may be preset to a tag that the theme has no layouts for, and an empty list throws.
+    if (count > 0) list.current?.scrollToIndex({ index, animated: true });
   }, [tagId]);
 
   const format = productFamily && slide.workspace?.getWorkspacePageBySlideIndex(slide.index, productFamily.productType);

@@ -9,7 +9,7 @@ import { closeEditor } from './closeEditor';
 export function EditorStack() {
   const stores = useStores();
   useEffect(() => {
-    log.v(`editor mounted - ${stores.editorStore.project?.id}`);
+    log.v(`editor mounting - ${stores.editorStore.project?.id}`);
     return () => closeEditor(stores);
   }, [stores]);
 
