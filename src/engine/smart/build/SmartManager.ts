@@ -24,8 +24,8 @@ import { AssignThemePageToCluster } from './AssignThemePageToCluster';
 import { DefaultSmartPageBuildStrategy } from './DefaultSmartPageBuildStrategy';
 import { ThemePageBasedSlideBuilder } from './ThemePageBasedSlideBuilder';
 
-/** Long enough for the progress view to be drawn between two slides. */
-const PAUSE_MS = 1;
+/** Long enough for the progress view to be drawn between two steps. */
+export const PAUSE_MS = 1;
 
 /** The two heavy steps of one automatic creation: grouping the photos, and building the book a slide at a time. */
 export class SmartManager {

@@ -8,6 +8,7 @@ import type { ContentImageData } from '@/engine/model/document/ContentImageData'
 import type { PresentationModel } from '@/engine/model/document/PresentationModel';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import type { PagesSettings } from '@/engine/model/project/PagesSettings';
+import { MobileUtil } from '@/engine/operations/pages/MobileUtil';
 import type { ClusteringParams } from '@/engine/smart/clusters/ClusteringParams';
 import { ClusteringTestUtil } from '@/engine/smart/clusters/ClusteringTestUtil';
 import { ClusterWithPhotoInEveryPage } from '@/engine/smart/clusters/ClusterWithPhotoInEveryPage';
@@ -20,7 +21,7 @@ import type { ClusteringPhoto } from '@/engine/smart/records/ClusteringPhoto';
 import { SmartCoverPhotosUtil } from './SmartCoverPhotosUtil';
 import type { SmartCreationParams } from './SmartCreationParams';
 import { isMeasured, type MeasuredPhoto, type SmartInputPhoto } from './SmartInputPhoto';
-import { SmartManager } from './SmartManager';
+import { PAUSE_MS, SmartManager } from './SmartManager';
 
 /** Makes a whole photobook of a selection of photos. */
 export class YolCreateSmartPresentation {
@@ -53,9 +54,12 @@ export class YolCreateSmartPresentation {
   ): Promise<T & { smart: SmartCreationParams }> {
     const smart = segments.smart ?? this.configureParams(segments);
     const pagesSettings = getPagesSettings(segments);
+    // Whoever asked for the book has just changed the screen, which is to be seen first.
+    await MobileUtil.sleep(PAUSE_MS);
     // In its slot only once it is complete: the cover is read with the provider of the creation before.
     const themeProvider = new SmartThemePagesProvider(new ContentImagesBoundingRectCreatorOptions(), segments);
     SG.smartThemePageProvider = themeProvider;
+    await MobileUtil.sleep(PAUSE_MS);
 
     // A photo without a size was deleted since it was chosen.
     const remaining = SmartCoverPhotosUtil.setCoverPhotos(photos.filter(isMeasured), segments);

@@ -85,7 +85,8 @@ export class ContentImagesBoundingRectUtil {
     };
     if (imageComps.length === 0) return record;
 
-    const imagesRect = ContentImagesBoundingRectUtil.getAllImagesBoundingRect(imageComps, appModels, slide);
+    const boxes = getBoundingBoxes(imageComps, appModels, slide);
+    const imagesRect = ContentImagesBoundingRectUtil.getAllImagesBoundingRect(imageComps, appModels, boxes);
     record.isFixedImagesCount =
       !fillsPart &&
       !ContentImagesBoundingRectUtil.checkIfLayoutCanBeChanged(
@@ -94,7 +95,7 @@ export class ContentImagesBoundingRectUtil {
         appModels,
         imagesRect,
         options,
-        slide,
+        boxes,
       );
     if (!fillsPart) record.rect = imagesRect;
     if (marginMM === 0) {
@@ -144,14 +145,13 @@ export class ContentImagesBoundingRectUtil {
     );
   }
 
-  /** Pass the slide that holds the slots where it is known: finding it walks the document. */
+  /** Pass the boxes of the slots where they are known: each one's slide has to be found first. */
   static getAllImagesBoundingRect(
     slots: readonly ContentImageData[],
     appModels: EditorSegments,
-    holder?: SlideData,
+    boxes = getBoundingBoxes(slots, appModels),
   ): Rect {
-    const box = GeometryUtil.getBoundingBoxFromRects(getBoundingBoxes(slots, appModels, holder));
-    return RectUtil.capRect(box, ON_SLIDE);
+    return RectUtil.capRect(GeometryUtil.getBoundingBoxFromRects(boxes), ON_SLIDE);
   }
 
   /** A collage may replace photo slots that fill a large area well: then their exact places don't matter much. */
@@ -161,12 +161,12 @@ export class ContentImagesBoundingRectUtil {
     appModels: EditorSegments,
     imagesRect: SizeLike,
     options: ContentImagesBoundingRectCreatorOptions,
-    holder?: SlideData,
+    boxes = getBoundingBoxes(slots, appModels),
   ): boolean {
     const parts = WorkspaceSplitUtil.getSizeMultiplierFromSplitType(workspaceSplit);
     const boxArea = imagesRect.width * imagesRect.height;
     const boxShare = boxArea * parts.width * parts.height;
-    const photosShare = getCoveredArea(getBoundingBoxes(slots, appModels, holder)) / boxArea;
+    const photosShare = getCoveredArea(boxes) / boxArea;
     return (
       photosShare >= options.rectAllowToChangeForImagesOccupyingMoreThanRectArea &&
       boxShare >= options.rectAllowToChangeForRectOccupyingMoreThanSlideArea
