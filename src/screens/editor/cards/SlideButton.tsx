@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import type { PageSide } from '@/editor/kinds/PagePosition';
+import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
 import { Icon } from '@/ui/components/pictures/Icon';
 import { TouchArea } from '@/ui/components/touch/TouchArea';
@@ -15,6 +16,8 @@ interface SlideButtonProps extends Omit<PressableProps, 'style' | 'children' | '
   style?: StyleProp<ViewStyle>;
 }
 
+const optionsLabel = 'slideEditor:openSlideEditorOptionsButton.accessibilityLabel';
+
 /** Floats over a corner of a slide. */
 export function SlideButton({ onPress, side, icon, style, ...props }: SlideButtonProps) {
   const { drag } = useStores().editorStore;
@@ -28,7 +31,9 @@ export function SlideButton({ onPress, side, icon, style, ...props }: SlideButto
     <Pressable
       testID="MoreButton"
       role="button"
+      // Browsers offer it to the Tab key either way, so it has a name there.
       accessible={props.accessibilityLabel !== undefined}
+      aria-label={props.accessibilityLabel ?? (icon ? undefined : t(optionsLabel))}
       hitSlop={6}
       onPress={press}
       style={({ pressed }) => [

@@ -4,6 +4,12 @@ import type { View } from 'react-native';
 /** The sheets that are open, the topmost last: only that one listens. */
 const open: object[] = [];
 
+/** Such as a date picker, which a field of the sheet has opened: it has keys of its own. */
+function isInDialogAbove(target: EventTarget | null, sheet: Element | null): boolean {
+  const dialog = target instanceof Element && target.closest('[aria-modal="true"]');
+  return dialog ? !dialog.contains(sheet) : false;
+}
+
 /**
  * The sheet stands at the end of the page: the keyboard's focus moves there when it opens, goes round in it and
  * returns to where it was when the sheet closes. Escape closes it.
@@ -18,7 +24,7 @@ export function useSheetKeys(isOpen: boolean, dismiss: () => void, firstStop: Re
     const place = {};
     open.push(place);
     const press = (event: KeyboardEvent) => {
-      if (open.at(-1) !== place) return;
+      if (open.at(-1) !== place || isInDialogAbove(event.target, first)) return;
       if (event.key === 'Escape') dismiss();
       // The first stop stands in the header, and that in the sheet.
       const sheet = first?.parentElement?.parentElement;
