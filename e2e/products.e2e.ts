@@ -172,8 +172,18 @@ test('many prints change together: copies up to the most, another size, gone', a
   await tap('Deselect All');
   await prints().first().getByTestId('ImageSlotUI').tap();
   await tap('Style');
+  await page.route('**/project-params/**', async (route) => {
+    await page.waitForTimeout(2000);
+    await route.continue();
+  });
   await radio('8.2 × 10.2 cm').tap();
+  await tap('close');
+  await radio('8.2 × 10.2 cm').waitFor({ state: 'hidden' });
+  // Taken now, the copy would come back with the new size.
+  await tap('Remove copy');
+  await tap('Style');
   await seeChosen('8.2 × 10.2 cm');
+  expect(await page.getByTestId('PrintSlideCounter').first().innerText()).toBe('9');
   await tap('close');
   await radio('8.2 × 10.2 cm').waitFor({ state: 'hidden' });
   await tap('Delete');

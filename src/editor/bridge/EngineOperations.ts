@@ -109,13 +109,13 @@ export class EngineOperations {
 
   async openProjectAndPresentationFromCloud(projectId: string): Promise<EditorSegments> {
     const sessionId = await this.dependencies.getSessionId();
+    const failure = new Error('unsuccessful download editor segments from cloud');
     const { data: project } = await this.editorApi.getProject(projectId, sessionId);
-    const { data: productFamily } = await this.editorApi.getProductFamily(String(project?.productFamilyId));
-    const { url } = (project?.projectSave ?? {}) as { url?: string };
+    if (!project) throw failure;
+    const { data: productFamily } = await this.editorApi.getProductFamily(String(project.productFamilyId));
+    const { url } = (project.projectSave ?? {}) as { url?: string };
     const presentation = url ? (await this.editorApi.getPresentation(url)).data : undefined;
-    if (!productFamily || !project || !presentation) {
-      throw new Error('unsuccessful download editor segments from cloud');
-    }
+    if (!productFamily || !presentation) throw failure;
     const segments: PlainEditorSegments = {
       product: project.product ? ApiUtil.simplifyProductDataResponse(project.product as ReplyRecord) : null,
       productFamily: ApiUtil.simplifyProductFamilyResponse(productFamily),

@@ -7,6 +7,7 @@ import { t } from '@/i18n/t';
 import { BottomSheetRegisteredModals } from '@/screens/editor/slide/BottomSheetRegisteredModals';
 import { DataBottomSheet } from '@/ui/components/sheets/DataBottomSheet';
 import { openSheets } from '@/ui/components/sheets/openSheets';
+import { PausedWhileReloading } from './PausedWhileReloading';
 import { SimpleEditorSettingsBottomSheet } from './SimpleEditorSettingsBottomSheet';
 import { SlideAttributeSelectorModal } from './SlideAttributeSelectorModal';
 import { maxTextSheetHeight, TextEditorBottomSheet } from './TextEditorBottomSheet';
@@ -49,4 +50,8 @@ export function EditorBottomSheet() {
 
 const showSettings = (slide: Slide) => <SimpleEditorSettingsBottomSheet slide={slide} />;
 const showTexts = (texts: readonly Text[]) => <TextEditorBottomSheet texts={texts} />;
-const showAttribute = (attribute: Attribute) => <SlideAttributeSelectorModal attribute={attribute} />;
+const showAttribute = (attribute: Attribute) => (
+  <PausedWhileReloading>
+    <SlideAttributeSelectorModal attribute={attribute} />
+  </PausedWhileReloading>
+);

@@ -25,8 +25,8 @@ export const TextEditorItem = observer(function TextEditorItem({ text }: { text:
         value={value}
         placeholder={text.prompt || t('editor:editionBottomSheetTextEditorInput.placeholder')}
         maxLength={maxLength}
-        returnKeyType="done"
-        submitBehavior="blurAndSubmit"
+        returnKeyType={hasLines ? 'default' : 'done'}
+        submitBehavior={hasLines ? 'newline' : 'blurAndSubmit'}
         clearButtonMode="always"
         // The lab's fonts have no emoji.
         onChangeText={(next) => text.applyText(text.removeAllEmoji(next).textWithoutEmoji)}
