@@ -1,3 +1,4 @@
+import { afterAll } from 'vitest';
 import { AssetsModel } from '@/engine/assets/AssetsModel';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { installHost } from '@/engine/ports/host';
@@ -11,9 +12,12 @@ import { GenerateCollageStrategy } from '@/engine/smart/scoring/GenerateCollageS
 import type { LayoutLabelInfo } from '@/engine/smart/records/LayoutLabelInfo';
 import type { PhotoCollageOptions } from '@/engine/smart/records/PhotoCollageOptions';
 import { SmartDynamicLayoutGenerator } from '@/engine/smart/scoring/SmartDynamicLayoutGenerator';
+import { type OpenApp, openApp } from '../e2e/support/openApp';
+import { choosePhotos, openGallery } from '../e2e/support/openProject';
 import { createSampleProject } from '../tests/sampleEngine';
 import { sampleSelection, setUpSmartEngine } from '../tests/smartBook';
 import { createBook } from './support/createBook';
+import { longestFrame } from './support/longestFrame';
 import { median, row } from './support/measure';
 
 const text = JSON.stringify(createBook());
@@ -87,4 +91,29 @@ row('Make a whole automatic book of 180 photos', async () => {
   const figure = await median(() => new YolCreateSmartPresentation().create(projects.pop()!, photos), 11);
   console.log = log;
   return { figure, ...(await comparison()), limit: 150 };
+});
+
+let app: OpenApp | undefined;
+afterAll(() => app?.close());
+
+row('Longest frame while a book of 60 photos fills itself, processor slowed 4 times', async () => {
+  app = await openApp();
+  const { page, address } = app;
+  await page.waitForFunction(() => window.device);
+  await page.evaluate(async () => {
+    await window.device?.setAccess('all');
+    await window.device?.loadSamples(200);
+  });
+  const classicPhotobook = 11;
+  await page.goto(`${address}/product-card/${classicPhotobook}`);
+  await openGallery(page);
+  await choosePhotos(page, 60);
+  // To look for the button while frames are measured would hold them up.
+  const button = await page.getByRole('button', { name: 'Next', exact: true }).last().boundingBox();
+  const figure = await longestFrame(page, async () => {
+    const report = page.waitForEvent('console', (message) => message.text().includes('[Clustering]'));
+    await page.touchscreen.tap(button!.x + button!.width / 2, button!.y + button!.height / 2);
+    await report;
+  });
+  return { figure, comparedWith: 'allowed', reference: 150, limit: 1 };
 });
