@@ -7,7 +7,7 @@ import { t } from '@/i18n/t';
 import { BottomSheetRegisteredModals } from '@/screens/editor/slide/BottomSheetRegisteredModals';
 import { DataBottomSheet } from '@/ui/components/sheets/DataBottomSheet';
 import { openSheets } from '@/ui/components/sheets/openSheets';
-import { PausedWhileReloading } from './PausedWhileReloading';
+import { PausedWhileLoading } from './PausedWhileLoading';
 import { SimpleEditorSettingsBottomSheet } from './SimpleEditorSettingsBottomSheet';
 import { SlideAttributeSelectorModal } from './SlideAttributeSelectorModal';
 import { maxTextSheetHeight, TextEditorBottomSheet } from './TextEditorBottomSheet';
@@ -51,7 +51,7 @@ export function EditorBottomSheet() {
 const showSettings = (slide: Slide) => <SimpleEditorSettingsBottomSheet slide={slide} />;
 const showTexts = (texts: readonly Text[]) => <TextEditorBottomSheet texts={texts} />;
 const showAttribute = (attribute: Attribute) => (
-  <PausedWhileReloading>
+  <PausedWhileLoading>
     <SlideAttributeSelectorModal attribute={attribute} />
-  </PausedWhileReloading>
+  </PausedWhileLoading>
 );

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { LoadingState } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { ImageEditorHeader } from '@/screens/editor/crop/ImageEditorHeader';
 import { useStores } from '@/stores/useStores';
@@ -10,20 +10,17 @@ import { Stack } from '@/ui/navigation/Stack';
 import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 import { useDefaultHeaderOptions } from '@/ui/navigation/useDefaultHeaderOptions';
 import { useEditorHeader } from './EditorHeader';
+import { usePresentationLoadingState } from './usePresentationLoadingState';
 
 /** The pages of the open project, and what can be done with them. Nothing can while it is laid out anew or sent off. */
 export const PresentationStack = observer(function PresentationStack() {
   const { editorStore, submitOrderStore } = useStores();
-  const { attributes } = editorStore;
-  const loadingState = LoadingStateUtil.getCombinedState([
-    attributes.reloadPresentationLoadingState,
-    submitOrderStore.submitOrderLoadingState,
-  ]);
+  const loadingState = usePresentationLoadingState();
   useBlockHardwareBack(undefined, loadingState === LoadingState.LOADING);
 
   const clearFailure = () => {
     submitOrderStore.resetLoadingState();
-    attributes.setLoadingState(LoadingState.DONE);
+    editorStore.attributes.setLoadingState(LoadingState.DONE);
   };
   return (
     <View style={{ flex: 1 }}>

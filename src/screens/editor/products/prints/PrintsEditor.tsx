@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import type { Slide } from '@/editor/presentation/Slide';
 import { t } from '@/i18n/t';
 import { SlideList } from '@/screens/editor/products/SlideList';
-import { PausedWhileReloading } from '@/screens/editor/sheets/PausedWhileReloading';
+import { PausedWhileLoading } from '@/screens/editor/sheets/PausedWhileLoading';
 import { useStores } from '@/stores/useStores';
 import { DataBottomSheet, type DataBottomSheetHandle } from '@/ui/components/sheets/DataBottomSheet';
 import { PrintPresentationPage } from './PrintPresentationPage';
@@ -43,7 +43,7 @@ export const PrintsEditor = observer(function PrintsEditor() {
 
 const renderPrint = (slide: Slide, index: number) => <PrintPresentationPage slide={slide} index={index} />;
 const showSettings = () => (
-  <PausedWhileReloading>
+  <PausedWhileLoading>
     <PrintsSettingsBottomSheet />
-  </PausedWhileReloading>
+  </PausedWhileLoading>
 );
