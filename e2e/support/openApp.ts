@@ -17,6 +17,8 @@ export interface OpenApp {
 export async function openApp(
   size = { width: 390, height: 844 },
   appFolder = process.env.APP_FOLDER ?? 'dist',
+  /** Decides about the region of the shop. */
+  locale = 'en-GB',
 ): Promise<OpenApp> {
   const stateFolder = mkdtempSync(join(tmpdir(), 'app-state-'));
   const server = createBackend({ stateFolder, appFolder, reset: true });
@@ -24,7 +26,7 @@ export async function openApp(
   const address = `http://localhost:${(server.address() as AddressInfo).port}`;
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] });
   const isPhone = size.width < 600;
-  const options = { viewport: size, hasTouch: isPhone, isMobile: isPhone, locale: 'en-GB' };
+  const options = { viewport: size, hasTouch: isPhone, isMobile: isPhone, locale };
   // In a context of its own, where a test can open further tabs.
   const page = await (await browser.newContext(options)).newPage();
   const errors: string[] = [];

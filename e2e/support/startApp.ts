@@ -14,7 +14,7 @@ interface AppUnderTest extends OpenApp {
  * One app for the tests of a file, with access to the device's photos. Each test begins on the home screen and fails
  * when the page reports an error.
  */
-export function startApp(size?: { width: number; height: number }): () => AppUnderTest {
+export function startApp(size?: { width: number; height: number }, locale?: string): () => AppUnderTest {
   let app: OpenApp;
   let allowed: RegExp | undefined;
 
@@ -36,7 +36,7 @@ export function startApp(size?: { width: number; height: number }): () => AppUnd
   };
 
   beforeAll(async () => {
-    app = await openApp(size);
+    app = await openApp(size, undefined, locale);
     await app.page.waitForFunction(() => window.device);
     await app.page.evaluate(() => window.device?.setAccess('all'));
     // Long enough for a machine that also runs all other tests.

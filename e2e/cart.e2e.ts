@@ -1,0 +1,92 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { fillCart } from './support/fillCart';
+import { startApp } from './support/startApp';
+
+const app = startApp();
+
+/** Screens below the shown one stay in the page. */
+const button = (name: string | RegExp) => app().page.getByRole('button', { name, exact: true }).last();
+const mark = (name: string) => app().page.getByLabel(name, { exact: true }).first();
+/** Of what is selected, once the shop has said so. */
+const seePrice = (amount: string) =>
+  expect.poll(() => button(/^Order/).textContent(), { timeout: 30_000 }).toBe(`Order£ ${amount}`);
+const countCopies = () => app().page.getByText(/^Qty: /).first().textContent();
+
+/** In the order in which the cart shows them. */
+const prices = { photobook: 21.99, yearbook: 31.99, mug: 7.99 };
+const write = (amount: number) => amount.toFixed(2).replace('.', ',');
+
+beforeAll(async () => {
+  const { page, address, open } = app();
+  await fillCart(address, '1141', '1161', '411');
+  await open('/sign-in?redirect=/cart');
+  await page.getByLabel('Email').last().fill('anna@example.com');
+  await page.locator('input[type=password]').last().fill('sunflower');
+  await page.locator('input[type=password]').last().press('Enter');
+  await page.getByText('Photo mug').last().waitFor();
+});
+
+beforeEach(async () => {
+  await app().open('/cart');
+  await mark('Deselect item Photo mug').waitFor();
+});
+
+test('quick taps cost one request, and what they say is charged also after a reload', async () => {
+  const { page, open } = app();
+  const updates: unknown[] = [];
+  page.on('request', (request) => {
+    if (/order\/\d+\/update$/.test(request.url())) updates.push(request.postDataJSON().data.quantity);
+  });
+  for (let tap = 0; tap < 3; tap += 1) await page.getByRole('button', { name: 'Add copy' }).first().tap();
+  await mark('Deselect item Photo mug').tap();
+  const wanted = write(4 * prices.photobook + prices.yearbook);
+  await seePrice(wanted);
+  expect(updates).toEqual([4]);
+  await open('/cart');
+  await seePrice(wanted);
+  expect(await countCopies()).toBe('Qty: 4');
+
+  await mark('Select item Photo mug').tap();
+  await seePrice(write(4 * prices.photobook + prices.yearbook + prices.mug));
+});
+
+test('what the network loses is taken back', async () => {
+  const { page, allowErrors } = app();
+  allowErrors(/^Failed to load resource/);
+  const context = page.context();
+  const before = await countCopies();
+
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'Add copy' }).first().tap();
+  expect(await countCopies()).not.toBe(before);
+  await expect.poll(countCopies, { timeout: 30_000 }).toBe(before);
+  await page.getByText('No Internet Connection').waitFor();
+
+  await mark('Deselect item Yearbook').tap();
+  await mark('Select item Yearbook').waitFor();
+  await button('Try Again').waitFor();
+  await context.setOffline(false);
+  await button('Try Again').tap();
+  await mark('Deselect item Yearbook').waitFor();
+  await seePrice(write(4 * prices.photobook + prices.yearbook + prices.mug));
+});
+
+test('a promo code for two of three photobooks', async () => {
+  const { page, address, open } = app();
+  await fillCart(address, '1142');
+  await open('/cart');
+  const code = page.getByLabel('Enter promo code').last();
+  await code.fill('twobooks');
+  await button('Apply promo code').tap();
+  const choices = page.getByRole('checkbox');
+  await choices.nth(2).waitFor();
+  await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
+  for (const index of [0, 1, 2]) await choices.nth(index).tap();
+  await page.getByText('Maximum quantity reached').waitFor();
+  await button('Apply to Selected').tap();
+  await page.getByText('Promo code applied successfully').waitFor();
+  const reduced = page.locator('[style*="line-through"]');
+  await expect.poll(() => reduced.count()).toBe(2);
+  await button('Remove promo code TWOBOOKS').tap();
+  await expect.poll(() => reduced.count()).toBe(0);
+});
