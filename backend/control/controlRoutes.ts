@@ -19,7 +19,8 @@ POST /control/next                  prepares the next answer: path (its beginnin
 POST /control/revoke                email, token: "access" or "refresh"
 POST /control/remove-account        email
 POST /control/web-order             email: puts something into the cart that was bought on the shop's web pages
-POST /control/purchases             email, count: so many orders in the history, in place of those that are there
+POST /control/purchases             email, count: so many orders in the history, in place of those that are there; the
+                                    newest waits for its payment; isExpress: all come by the express courier
 
 GET  /control/saves                 what the editor saved, newest first: as a page, or as JSON for other callers
 POST /control/clear-photos          project: opening it empties all photo slots until it is saved again
@@ -83,8 +84,8 @@ export function controlRoutes(controls: Controls, accounts: Accounts, carts: Car
     .on('POST /remove-account', ({ body }) => accounts.remove(accountNamed(body)))
     .on('POST /web-order', ({ body }) => carts.addWebOrder(accountNamed(body)))
     .on('POST /purchases', ({ body }) => {
-      const { count } = (body ?? {}) as { count?: number };
-      carts.fillHistory(accountNamed(body), Math.min(Number(count) || 0, 1000));
+      const { count, isExpress = false } = (body ?? {}) as { count?: number; isExpress?: boolean };
+      carts.fillHistory(accountNamed(body), Math.min(Number(count) || 0, 1000), isExpress);
     })
     .on('GET /saves', (call) => {
       const saves = listSaves(state.data);

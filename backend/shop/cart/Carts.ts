@@ -57,22 +57,23 @@ export class Carts {
     this.state.change(() => cart.orders.push(this.createOrder(0, true)));
   }
 
-  /** For histories of any length. Some of the orders are paid, some wait, and some arrived long ago. */
-  fillHistory({ profile }: Account, count: number): void {
+  /** For histories of any length. The newest order waits for its payment, older ones are further. */
+  fillHistory({ profile }: Account, count: number, isExpress = false): void {
     this.state.change((data) => {
       data.carts = data.carts.filter((cart) => cart.accountId !== profile.id || cart.status === 'open');
     });
-    const stages = ['delivered', 'finished', 'canceled', 'inRealisation', 'payed', 'waitingForPayment'] as const;
+    const stages = ['waitingForPayment', 'payed', 'inRealisation', 'canceled', 'finished', 'delivered'] as const;
     const { firstName, lastName, street, houseNumber, city, postCode, phone } = profile;
     const address = { firstName, lastName, street, houseNumber, city, postCode, phone, companyName: null };
     const region = this.state.data.carts.find(({ accountId }) => accountId === profile.id)?.region ?? 'gb';
-    for (let index = 0; index < count; index += 1) {
-      const cart = this.add(profile.id, region, [this.createOrder(index), this.createOrder(index + 1)]);
-      // The courier.
-      cart.delivery = { providerId: 1, address, pickupPoint: null, alternativePickupPoint: null };
-      const age = (count - index) * 5 * 24 * 60 * 60 * 1000;
+    for (let rank = count - 1; rank >= 0; rank -= 1) {
+      // Only some products can be made in time for the express courier; the first one can.
+      const orders = isExpress ? [this.createOrder(0)] : [this.createOrder(rank), this.createOrder(rank + 1)];
+      const cart = this.add(profile.id, region, orders);
+      cart.delivery = { providerId: isExpress ? 2 : 1, address, pickupPoint: null, alternativePickupPoint: null };
+      const age = rank * 5 * 24 * 60 * 60 * 1000;
       this.state.change(() => {
-        cart.status = stages[index % stages.length]!;
+        cart.status = stages[rank % stages.length]!;
         cart.orderedAt = new Date(Date.now() - age).toISOString().replace('T', ' ').slice(0, 19);
         cart.paymentName = cart.status === 'waitingForPayment' ? null : 'BLIK';
       });

@@ -68,7 +68,7 @@ export function orderDocument(order: Order, cart: Cart, context: CartContext) {
     id: number,
     symbol: AddonSymbol,
     { name, about }: { name: string; about: string },
-    image: Image | null,
+    image: Image,
   ) => ({
     id: order.id * 10 + id,
     checked: order.addons.includes(symbol),
@@ -82,6 +82,7 @@ export function orderDocument(order: Order, cart: Cart, context: CartContext) {
     oldPrice: null,
   });
   const picture: Image = { src: `${origin}/pictures/detail-parcel.webp`, timestamp: null };
+  const card: Image = { src: `${origin}/pictures/card-1.webp`, timestamp: null };
   return {
     id: order.id,
     uuid: order.uuid,
@@ -108,7 +109,7 @@ export function orderDocument(order: Order, cart: Cart, context: CartContext) {
     improvements: isPrints
       ? []
       : [{ name: texts.improvements, options: [option(1, 'gift_box', texts.giftBox, picture)] }],
-    upselling: { name: texts.upselling, options: [option(2, 'greeting_card', texts.greetingCard, null)] },
+    upselling: { name: texts.upselling, options: [option(2, 'greeting_card', texts.greetingCard, card)] },
   };
 }
 

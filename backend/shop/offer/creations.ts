@@ -80,7 +80,7 @@ const day = 86_400_000;
 /** What differs from one sample rule to the next: by time, by place, and by a tree of rules. */
 const samplePicks: Partial<Record<ProductKey, { conditions?: object; rules?: object }>> = {
   // One for each journey, named after its place.
-  prints: { conditions: { locationIsRequired: true, scoringIsRequired: true, minScoringValue: 0.2 } },
+  prints: { conditions: { locationIsRequired: true } },
   canvas: {
     rules: {
       type: 'RECOMMENDATIONS_AND',
@@ -111,12 +111,14 @@ export function sampleAutoCreations(region: ShopRegion, origin: string, today: D
       dateEnd: today.toISOString(),
       locationIsRequired: false,
       locationMaxDistanceBetweenImages: 100,
-      scoringIsRequired: false,
-      minScoringValue: 0,
+      scoringIsRequired: true,
+      minScoringValue: 0.2,
       projectMinImageCount: photos,
       projectMaxImageCount: photos * 2,
       imagesCountRatio: 1,
       centerfoldImagesCountRatio: 1,
+      // Follows the name of the place where there is one.
+      dateSlotName: name,
       ...samplePicks[key]?.conditions,
     },
     recommendationRules: samplePicks[key]?.rules ?? [],

@@ -1,0 +1,337 @@
+import { beforeAll, describe, expect, test } from 'vitest';
+import { seeInPlace } from './support/seeInPlace';
+import { startApp } from './support/startApp';
+
+const app = startApp();
+
+const email = 'anna@example.com';
+/** Screens below the shown one stay in the page. */
+const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
+const order = (status: string) => app().page.getByRole('link', { name: new RegExp(`^${status}`) });
+const see = (text: string) => seeInPlace(app().page.getByText(text).filter({ visible: true }).last());
+const seeMessage = (text: string) => app().page.getByText(text).last().waitFor();
+const path = () => new URL(app().page.url()).pathname;
+const arriveAt = (wanted: RegExp) => app().page.waitForURL(({ pathname }) => wanted.test(pathname));
+const standStill = () => app().page.getByTestId('touch-shield').waitFor({ state: 'detached' });
+
+async function openOrdersFromMenu() {
+  await button('Open menu').tap();
+  await app().page.getByRole('link', { name: 'My Orders' }).tap();
+}
+
+test('a guest who asks for the orders can sign in, or go back to where they were', async () => {
+  await openOrdersFromMenu();
+  await arriveAt(/sign-in/);
+  await standStill();
+  await button('Go back').tap();
+  await arriveAt(/^\/$/);
+  await see('Categories');
+});
+
+describe('an order that waits for its payment', () => {
+  beforeAll(async () => {
+    const { page, open } = app();
+    await open('/sign-in');
+    await page.getByLabel('Email').last().fill(email);
+    await page.locator('input[type=password]').last().fill('sunflower');
+    await page.locator('input[type=password]').last().press('Enter');
+    await arriveAt(/^\/$/);
+  });
+
+  async function startPayment() {
+    await order('Waiting for Payment').tap();
+    await seeInPlace(button('Pay for Order'));
+    await button('Pay for Order').tap();
+  }
+
+  /** Of a new order, the only one. */
+  async function openWaysToPay() {
+    await app().control('purchases', { email, count: 1 });
+    await app().open('/purchases');
+    await startPayment();
+    await arriveAt(/providers/);
+    await standStill();
+  }
+
+  async function choose(way: string) {
+    await app().page.getByRole('radio', { name: way, exact: true }).last().tap();
+    await button('Pay Now').tap();
+  }
+
+  /** The gate's page, once the progress above it has gone. */
+  async function seeGate() {
+    await arriveAt(/webview-gate/);
+    await app().page.waitForFunction(() => document.elementFromPoint(200, 500)?.tagName === 'IFRAME');
+    return app().page.frameLocator('iframe').last();
+  }
+
+  async function pressAtGate(answer: string) {
+    await (await seeGate()).getByRole('button', { name: answer, exact: true }).click();
+  }
+
+  /** Of the sheet that stands for a vendor. */
+  const pressInSheet = (answer: string) =>
+    app().page.getByRole('dialog').getByRole('button', { name: answer, exact: true }).tap();
+
+  /** Each choice gets a new session. Until that is there, a press only says that it cannot be used. */
+  async function openCardForm(way: string) {
+    const form = app().page.getByRole('dialog');
+    await app().page.getByRole('radio', { name: way, exact: true }).last().tap();
+    await expect
+      .poll(async () => {
+        if (!(await form.isVisible())) await button('Pay Now').tap({ timeout: 1000 });
+        return form.isVisible();
+      })
+      .toBe(true);
+  }
+
+  async function tryAgain() {
+    await see('Payment Failed');
+    await button('Try Again').tap();
+    await arriveAt(/providers/);
+    await standStill();
+  }
+
+  async function expectPaidOrder() {
+    await see('Payment Successful');
+    await button('View Orders').tap();
+    await arriveAt(/^\/purchases$/);
+    await order('Paid').waitFor();
+  }
+
+  test('two presses on a slow line open one gate, which keeps what was typed while the person thinks again', async () => {
+    const { page, control } = app();
+    await openWaysToPay();
+    let payments = 0;
+    page.on('request', (request) => (payments += Number(request.url().includes('/merchant/'))));
+    await control('next', { path: '/gates/rest', delay: 1500 });
+    await choose('BLIK');
+    await button('Pay Now').tap();
+    const note = (await seeGate()).getByRole('textbox');
+    await note.fill('For the summer book');
+    await standStill();
+    await button('Go back').tap();
+    await see('Delay Payment?');
+    await button('Stay').tap();
+    await arriveAt(/webview-gate/);
+    await standStill();
+    expect(await note.inputValue()).toBe('For the summer book');
+    await pressAtGate('Pay');
+    await expectPaidOrder();
+    expect(payments).toBe(1);
+  });
+
+  test('can be paid later, also after two refusals', async () => {
+    const { page } = app();
+    await openWaysToPay();
+    await choose('Online transfer');
+    await seeGate();
+    await standStill();
+    await button('Go back').tap();
+    await see('Delay Payment?');
+    await button('Pay Later').tap();
+    await arriveAt(/^\/$/);
+    await see('Categories');
+    await page.waitForTimeout(1000);
+    expect(path()).toBe('/');
+
+    await openOrdersFromMenu();
+    await startPayment();
+    await arriveAt(/providers/);
+    await standStill();
+    await choose('Online transfer');
+    await pressAtGate('Refuse the payment');
+    await tryAgain();
+    await openCardForm('Card');
+    await pressInSheet('Refuse');
+    await seeMessage('Payment was refused');
+    await openCardForm('Card');
+    await pressInSheet('Pay');
+    await expectPaidOrder();
+  });
+
+  test('outlives a lost network and a reload at the gate', async () => {
+    const { page, allowErrors } = app();
+    allowErrors(/^Failed to load resource/);
+    const payWithoutNetwork = async () => {
+      const gate = await seeGate();
+      await page.context().setOffline(true);
+      await gate.getByRole('button', { name: 'Pay', exact: true }).click();
+      await gate.getByText('The payment page did not answer').waitFor();
+      await page.context().setOffline(false);
+    };
+    await openWaysToPay();
+    await choose('BLIK');
+    await payWithoutNetwork();
+    await page.reload();
+    await arriveAt(/^\/$/);
+    await openOrdersFromMenu();
+    await startPayment();
+    await arriveAt(/providers/);
+    await standStill();
+    await choose('BLIK');
+    await payWithoutNetwork();
+    await pressAtGate('Pay');
+    await expectPaidOrder();
+  });
+
+  test('is never lost by the browser’s back button, nor paid by it', async () => {
+    const { page } = app();
+    const goBackAndStay = async (screen: RegExp) => {
+      await standStill();
+      await page.goBack();
+      await see('Delay Payment?');
+      await standStill();
+      await page.goBack();
+      await arriveAt(screen);
+      await standStill();
+    };
+    await openWaysToPay();
+    await goBackAndStay(/providers/);
+    await choose('BLIK');
+    await seeGate();
+    await goBackAndStay(/webview-gate/);
+    await pressAtGate('Refuse the payment');
+    await see('Payment Failed');
+    await standStill();
+    await page.goBack();
+    await page.waitForTimeout(500);
+    await tryAgain();
+    await choose('BLIK');
+    await pressAtGate('Pay');
+    await see('Payment Successful');
+    await standStill();
+    await page.goBack();
+    await page.waitForTimeout(500);
+    await expectPaidOrder();
+    for (let press = 0; press < 3; press += 1) {
+      await page.goBack();
+      await page.waitForTimeout(500);
+      expect(path()).not.toMatch(/payment/);
+    }
+    await app().open('/payment/success');
+    await arriveAt(/^\/$/);
+  });
+
+  test.each(['Online transfer', 'BLIK, test version'])('is paid by %s, after it was refused', async (way) => {
+    await openWaysToPay();
+    await choose(way);
+    await pressAtGate('Refuse the payment');
+    await tryAgain();
+    await choose(way);
+    await pressAtGate('Pay');
+    await expectPaidOrder();
+  });
+
+  test('is paid by the wallet, after that was closed and refused', async () => {
+    await openWaysToPay();
+    await choose('Google Pay');
+    await pressInSheet('Cancel');
+    await tryAgain();
+    await choose('Google Pay');
+    await pressInSheet('Pay');
+    await pressAtGate('Refuse the payment');
+    await tryAgain();
+    await choose('Google Pay');
+    await pressInSheet('Pay');
+    await pressAtGate('Pay, and let it take five seconds');
+    await expectPaidOrder();
+  });
+
+  test('is paid by card, after each way in which that can fail', async () => {
+    await openWaysToPay();
+    for (const [way, answer, message] of [
+      ['Card', 'Refuse', 'Payment was refused'],
+      ['Card', 'Cancel', 'Payment was cancelled'],
+      ['Google Pay, card form', 'Fail', 'Unknown payment error'],
+      ['Sofort', 'Refuse', 'Payment was refused'],
+      ['Open banking', 'Cancel', 'Payment was cancelled'],
+    ] as const) {
+      await openCardForm(way);
+      await pressInSheet(answer);
+      await seeMessage(message);
+    }
+    await openCardForm('Klarna');
+    await pressInSheet('Pay');
+    await expectPaidOrder();
+  });
+
+  test('is paid by PayPal in a window beside the app, after that was closed once', async () => {
+    const { page } = app();
+    await openWaysToPay();
+    const openWindow = async () => {
+      const window = page.waitForEvent('popup');
+      await choose('PayPal');
+      return window;
+    };
+    const first = await openWindow();
+    await first.getByRole('button', { name: 'Refuse the payment' }).waitFor();
+    await first.close();
+    await tryAgain();
+    await (await openWindow()).getByRole('button', { name: 'Refuse the payment' }).click();
+    await tryAgain();
+    await (await openWindow()).getByRole('button', { name: 'Pay', exact: true }).click();
+    await expectPaidOrder();
+  });
+
+  test('that a bank still works on says so, and opens no second payment', async () => {
+    await openWaysToPay();
+    await openCardForm('Card');
+    await pressInSheet('Let the bank take its time');
+    await pressInSheet('OK');
+    await button('Pay Now').tap();
+    await app().page.getByRole('dialog').getByText('Your bank is still working').waitFor();
+    await pressInSheet('OK');
+    expect(path()).toBe('/payment/providers');
+  });
+
+  describe('with express delivery', () => {
+    async function openDecision(express: 'changed' | 'gone') {
+      await app().control('settings', { express });
+      await app().control('purchases', { email, count: 1, isExpress: true });
+      await app().open('/purchases');
+      await startPayment();
+      await see('Express Delivery');
+      await standStill();
+    }
+
+    test.each([
+      ['the new date is taken', 'changed', 'Confirm'],
+      ['it is given up', 'changed', 'Cancel'],
+      ['it is given up for lack of another date', 'gone', 'Cancel'],
+    ] as const)('can be paid once %s', async (_decision, express, answer) => {
+      await openDecision(express);
+      await app().page.goBack();
+      await button(answer).tap();
+      await arriveAt(/providers/);
+      await standStill();
+      await choose('BLIK');
+      await pressAtGate('Pay');
+      await expectPaidOrder();
+    });
+
+    test('has a way out when the ways to pay cannot be fetched after the decision', async () => {
+      const { page, allowErrors } = app();
+      allowErrors(/^Failed to load resource/);
+      await openDecision('gone');
+      await page.route('**/payment-options', (route) => route.fulfill({ status: 500 }), { times: 1 });
+      await button('Cancel').tap();
+      await see('Express delivery error');
+      await button('Try Again').tap();
+      await arriveAt(/^\/$/);
+    });
+  });
+
+  test('stands in a history of any length', async () => {
+    const { control, open } = app();
+    await control('purchases', { email, count: 0 });
+    await open('/purchases');
+    await see('No orders yet');
+    await button('Browse Products').tap();
+    await arriveAt(/^\/$/);
+    await control('purchases', { email, count: 200 });
+    await open('/purchases');
+    await order('Waiting for Payment').first().waitFor();
+    await order('Delivered').first().scrollIntoViewIfNeeded();
+  });
+});
