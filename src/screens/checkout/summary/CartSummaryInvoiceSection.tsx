@@ -53,6 +53,8 @@ export const CartSummaryInvoiceSection = observer(function CartSummaryInvoiceSec
           onValueChange={() => cartStore.toggleIsInvoiceRequired()}
           trackColor={{ false: gray[300], true: check[400] }}
           thumbColor={white}
+          // Browsers ask for the colour of the thumb that is on by a name of their own.
+          {...{ activeThumbColor: white }}
           ios_backgroundColor={gray[300]}
           accessibilityLabel={t('cartSummary:requestInvoiceSwitch.accessibilityLabel')}
         />
