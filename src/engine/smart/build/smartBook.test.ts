@@ -6,7 +6,7 @@ import { WorkspacePageUtil } from '@/engine/lookup/WorkspacePageUtil';
 import type { ContentImageData } from '@/engine/model/document/ContentImageData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { createSampleProject, setUpSampleEngine } from '../../../../tests/sampleEngine';
-import { createSmartBook, sampleSelection } from '../../../../tests/smartBook';
+import { createSmartBook, sampleSelection, setUpSmartEngine } from '../../../../tests/smartBook';
 import type { SmartInputPhoto } from './SmartInputPhoto';
 import { YolCreateSmartPresentation } from './YolCreateSmartPresentation';
 
@@ -111,6 +111,18 @@ test.each([
   expect(book.smart).toMatchObject({ isAfterSmart: true, unusedPhotosId: unused });
   expect(slotsOf(book).every((slots) => slots.length > 0)).toBe(true);
   expect(progress).toEqual([0.33, 0.66]);
+});
+
+test('the screen that tells of the work can be drawn before the work begins', async () => {
+  const photos = sampleSelection(40);
+  setUpSmartEngine(photos);
+  const project = await createSampleProject('smartPhotobook');
+  SG.smartThemePageProvider = undefined;
+  const creation = new YolCreateSmartPresentation().create(project, photos);
+  await Promise.resolve();
+  expect(SG.smartThemePageProvider).toBeUndefined();
+  await creation;
+  expect(SG.smartThemePageProvider).toBeDefined();
 });
 
 test('the book says how many photos it takes', async () => {
