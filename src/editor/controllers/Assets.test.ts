@@ -61,7 +61,7 @@ function open({ failure = undefined as Error | undefined, layoutType = 'singlePa
   const presentationFragment = { toServerJSON: () => ({ components: [] }) };
   Object.assign(assets.layouts[0]!, { id: 'grid', layoutType, presentationFragment });
   const apply = (page: PageSide) => assets.applyLayoutForSlide('slide', 'grid', 'tag', page, 'YOL');
-  return { apply, projectPhotos, parts, logError, updateSlideFromJSON };
+  return { editorStore, apply, projectPhotos, parts, logError, updateSlideFromJSON };
 }
 
 test('a layout frees the photos that no slot shows any more', async () => {
@@ -69,6 +69,15 @@ test('a layout frees the photos that no slot shows any more', async () => {
   await apply('left');
   expect(projectPhotos.getIds()).toEqual(['shown twice']);
   expect([updateSlideFromJSON.mock.calls.length, messages]).toEqual([1, []]);
+});
+
+test('a layout that comes after the project was opened again changes nothing', async () => {
+  const { editorStore, apply, projectPhotos, updateSlideFromJSON } = open();
+  const applied = apply('left');
+  editorStore.presentation = { ...editorStore.presentation };
+  await applied;
+  expect(projectPhotos.getIds()).toEqual(['shown once', 'shown twice']);
+  expect(updateSlideFromJSON).not.toHaveBeenCalled();
 });
 
 test('a layout that fails leaves every slot its photo', async () => {

@@ -73,7 +73,6 @@ export class Assets {
     if (this.isApplyingLayout) return;
     this.layoutInProgress.set(true);
     const { editorStore } = this;
-    // Of now: by the time the layout is applied, another project may be open.
     const { productFamily, product, project, presentation, projectPhotos } = editorStore;
     const removedUuids: string[] = [];
     const onRemoveComponent = (component: CompData) => {
@@ -97,6 +96,8 @@ export class Assets {
           onRemoveComponent,
         ),
       );
+      // The project was closed. Opened again, it still has the slots whose photos would be forgotten here.
+      if (presentation !== editorStore.presentation) return;
       presentation?.updateSlideFromJSON(slideId, segments.presentation);
       // Only now: after a failure the slots are still there and need their photos.
       for (const uuid of removedUuids) {
