@@ -48,6 +48,7 @@ export const RootNavigator = observer(function RootNavigator() {
               <Stack.Screen name="(app)" />
               <Stack.Screen name="update/recommended" options={NavigationUtil.confirmationModalScreenOptions} />
               <Stack.Screen name="update/required" options={NavigationUtil.confirmationModalScreenOptions} />
+              <Stack.Screen name="debug" options={overTheApp} />
             </Stack>
           </ThemeProvider>
           {ToastHost ? <ToastHost /> : null}
@@ -56,6 +57,9 @@ export const RootNavigator = observer(function RootNavigator() {
     </ErrorBoundary>
   );
 });
+
+/** The open project below has to stay drawn: testers take pictures of it. */
+const overTheApp = { animation: 'slide_from_bottom', presentation: 'containedTransparentModal' } as const;
 
 /** Tells analytics and crash reports where the person is. */
 function useNavigationReports(): void {
