@@ -95,11 +95,13 @@ test('a calendar begins with the chosen month, and its pages, grids and birthday
   await closeSheet();
   await page.goBack();
 
+  await see('Cover');
   const months = Array.from({ length: 12 }, (_, index) => new Date(year, 2 + index));
-  for (const month of months) {
+  for (const [index, month] of months.entries()) {
     const [name, printedYear] = month.toLocaleString('en-GB', { month: 'long', year: 'numeric' }).split(' ');
     const card = cards().filter({ has: page.getByText(`${name} ${printedYear}`, { exact: true }) });
     await card.evaluate((element) => element.scrollIntoView());
+    expect(await card.getAttribute('aria-label')).toBe(`Slide Editor ${index + 2}`);
     await card.getByText('28', { exact: true }).waitFor();
     const texts = (await card.innerText()).split('\n');
     expect(texts).toEqual(expect.arrayContaining([name, printedYear]));
@@ -108,7 +110,53 @@ test('a calendar begins with the chosen month, and its pages, grids and birthday
   }
   const march = cards().filter({ has: page.getByText(`March ${year}`, { exact: true }) });
   await march.evaluate((element) => element.scrollIntoView());
-  expect(await march.getByTestId('CalendarEventMarker').count(), 'balloons in March').toBe(1);
+  const balloons = march.getByTestId('CalendarEventMarker');
+  expect(await balloons.count(), 'balloons in March').toBe(1);
+  expect(await balloons.evaluate(readTextOver), 'in front of the balloons').toBe('1');
+});
+
+/** What is written over the middle of a picture. */
+function readTextOver(picture: Element): string | null | undefined {
+  const style = document.head.appendChild(document.createElement('style'));
+  // The days of a calendar take no touches, and nobody tells otherwise what lies over what.
+  style.textContent = '* { pointer-events: auto !important }';
+  const { x, y, width, height } = picture.getBoundingClientRect();
+  const elements = document.elementsFromPoint(x + width / 2, y + height / 2);
+  style.remove();
+  const above = elements.slice(
+    0,
+    elements.findIndex((element) => picture.contains(element)),
+  );
+  return above.find(({ childElementCount, textContent }) => childElementCount === 0 && textContent)?.textContent;
+}
+
+test('pages keep apart and words their proportion when the window is narrowed and turned', async () => {
+  const { page } = app();
+  await openProject(page, { product: product.wallCalendar, photos: 2 });
+  /** Between the cards that follow each other. */
+  const readGaps = () =>
+    cards().evaluateAll((found) => {
+      const places = found.map((card) => card.getBoundingClientRect());
+      return [...new Set(places.slice(1).map(({ top }, index) => Math.round(top - places[index]!.bottom)))];
+    });
+  const readProportion = () =>
+    cards()
+      .nth(1)
+      .getByText('28', { exact: true })
+      .evaluate((day) => {
+        const slide = day.closest('[data-testid=SlideUI]')!;
+        return Number.parseFloat(getComputedStyle(day).fontSize) / slide.getBoundingClientRect().width;
+      });
+  const [gaps, proportion] = [await readGaps(), await readProportion()];
+  for (const [width, height] of [
+    [320, 700],
+    [700, 320],
+    [390, 844],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await expect.poll(readProportion, soon).toBeCloseTo(proportion, 4);
+    await expect.poll(readGaps, soon).toEqual(gaps);
+  }
 });
 
 test('a photobook shows every photo, grows and shrinks, and says so where it can’t', async () => {
@@ -197,10 +245,26 @@ test('many prints change together: copies up to the most, another size, gone', a
   await seeCount(10);
 });
 
+/** The upper one of the mug, by its colour in what the list of saved projects shows. */
+const readClipartOfThumbnail = () =>
+  app().page.evaluate(async () => {
+    const files = await caches.open('device-files');
+    const file = (await files.keys()).find(({ url }) => url.endsWith('-thumbnail.jpg'));
+    if (!file) return undefined;
+    const picture = await createImageBitmap(await (await files.match(file))!.blob());
+    const canvas = new OffscreenCanvas(1, 1).getContext('2d')!;
+    canvas.drawImage(picture, -picture.width / 2, -0.43 * picture.height);
+    const [red = 0, green = 0, blue = 0] = canvas.getImageData(0, 0, 1, 1).data;
+    if (Math.min(red, green, blue) > 220) return 'nothing';
+    return green > red ? 'leaf' : 'sun';
+  });
+
 test('a mug takes another design at once, and keeps its size while the network is gone', async () => {
   const { page, allowErrors } = app();
   allowErrors(/ERR_INTERNET_DISCONNECTED/);
+  await page.evaluate(() => caches.delete('device-files'));
   await openProject(page, { product: product.mug, photos: 2 });
+  await expect.poll(readClipartOfThumbnail, soon).toBe('sun');
   const cliparts = () =>
     page
       .getByTestId('ClipartUI')
@@ -211,6 +275,7 @@ test('a mug takes another design at once, and keeps its size while the network i
   await seeChosen('20 × 8.5 cm', 'Sahara');
   await expect.poll(async () => (await cliparts()).filter((address) => before.includes(address)), soon).toEqual([]);
   expect((await cliparts()).length).toBeGreaterThan(0);
+  await expect.poll(readClipartOfThumbnail, soon).toBe('leaf');
 
   await page.context().setOffline(true);
   await radio('24 × 10.5 cm').tap();

@@ -76,6 +76,22 @@ test('the list rests on a spread, and a tap on one of its pages leads to that pa
   await seeInMiddle('Page 4, Page 5');
 });
 
+test('the spread in the middle stays there when the window is turned and narrowed', async () => {
+  const { page } = app();
+  await turnToFirstFreeSpread();
+  // The list learns a moment later where it rests.
+  await page.waitForTimeout(500);
+  for (const [width, height] of [
+    [320, 700],
+    [844, 390],
+    [390, 844],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await page.waitForTimeout(1000);
+  }
+  await seeInMiddle('Page 2, Page 3');
+});
+
 test('pages can be added up to the maximum and removed down to the minimum', async () => {
   const { page } = app();
   const seeMessage = (text: string) => page.getByText(text).waitFor();

@@ -53,7 +53,14 @@ export function useSnappingScroll({
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
+  // A window that is turned to and fro is for a while too low for a cell, and the browser snaps to another one.
+  useLayoutEffect(() => {
+    const element = getElement();
+    // The place is an old one while the list has just come to rest.
+    if (element && timer.current === undefined) element.scrollTop = place.current * length;
+  }, [length, padding]);
   const rest = (index: number) => {
+    timer.current = undefined;
     if (!getElement()?.clientHeight) return;
     place.current = index;
     onRest(index);
@@ -63,6 +70,7 @@ export function useSnappingScroll({
     const { y } = nativeEvent.contentOffset;
     scrollY.set(y);
     clearTimeout(timer.current);
+    timer.current = undefined;
     const index = Math.round(y / length);
     // Between the places a finger still holds the list.
     if (Math.abs(y - index * length) < 1) timer.current = setTimeout(() => rest(index), restDelay);

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 import type { Slide } from '@/editor/presentation/Slide';
 import { renderWindow } from '@/screens/editor/pageList/renderWindow';
@@ -27,16 +27,21 @@ export const SlideList = observer(function SlideList({
 }: SlideListProps) {
   const { presentation, productFamily } = useStores().editorStore;
   const slides = presentation?.slides ?? noSlides;
-  const { getItemLayout, getCardHeight, onCardLayout } = useCardHeights(slides, productFamily?.productType);
+  const { getItemLayout, getCardHeight, onCardLayout } = useCardHeights({
+    slides,
+    productType: productFamily?.productType,
+    width: useWindowDimensions().width - 2 * margin,
+  });
   return (
     <DragCancelArea>
       <Animated.FlatList
+        testID="SlideList"
         data={slides}
         keyExtractor={getId}
         renderItem={({ item, index }) => (
           <View style={{ height: getCardHeight(index) }}>
             <View
-              onLayout={({ nativeEvent }) => onCardLayout(index, nativeEvent.layout.height)}
+              onLayout={({ nativeEvent }) => onCardLayout(index, nativeEvent.layout)}
               style={{ paddingBottom: gap }}
             >
               {renderSlide(item, index)}
@@ -52,7 +57,7 @@ export const SlideList = observer(function SlideList({
         contentContainerStyle={{
           flexGrow: 1,
           justifyContent: 'center',
-          paddingHorizontal: 20,
+          paddingHorizontal: margin,
           paddingTop: 24,
           paddingBottom: paddingBottom - (footer ? 0 : gap),
         }}
@@ -63,5 +68,6 @@ export const SlideList = observer(function SlideList({
 
 const getId = ({ id }: Slide) => id;
 const noSlides: readonly Slide[] = [];
-/** In points, below each card. */
+/** In points, below each card and beside it. */
 const gap = 32;
+const margin = 20;
