@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
+import { memo, type RefObject, useCallback, useRef } from 'react';
 import { FlatList, View } from 'react-native';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
@@ -18,6 +18,10 @@ export const MyProjectsScreen = observer(function MyProjectsScreen() {
   const { editorStore, myProjectsStore } = useStores();
   const router = useRouter();
   const sheet = useRef<DataBottomSheetHandle<LocalProjectMeta>>(null);
+  const renderProject = useCallback(
+    ({ item }: { item: LocalProjectMeta }) => <KeptProject meta={item} sheet={sheet} />,
+    [],
+  );
   return (
     <LoadingStateSwitcher
       loadingState={LoadingStateUtil.getCombinedErrorState([editorStore.openLocalProjectLoadingState])}
@@ -28,13 +32,11 @@ export const MyProjectsScreen = observer(function MyProjectsScreen() {
           data={myProjectsStore.localProjectsMeta}
           keyExtractor={({ projectId }) => projectId}
           initialNumToRender={8}
-          maxToRenderPerBatch={4}
+          maxToRenderPerBatch={2}
           windowSize={7}
           contentContainerStyle={{ padding: 16 }}
           ItemSeparatorComponent={Gap}
-          renderItem={({ item }) => (
-            <ProjectItem projectMeta={item} allowSwipeToRemove onPress={() => sheet.current?.presentWithData(item)} />
-          )}
+          renderItem={renderProject}
         />
         <BottomBar>
           <Button
@@ -56,6 +58,16 @@ export const MyProjectsScreen = observer(function MyProjectsScreen() {
       />
     </LoadingStateSwitcher>
   );
+});
+
+interface KeptProjectProps {
+  meta: LocalProjectMeta;
+  sheet: RefObject<DataBottomSheetHandle<LocalProjectMeta> | null>;
+}
+
+/** The list draws all its rows again whenever it adds some. */
+const KeptProject = memo(function KeptProject({ meta, sheet }: KeptProjectProps) {
+  return <ProjectItem projectMeta={meta} allowSwipeToRemove onPress={() => sheet.current?.presentWithData(meta)} />;
 });
 
 const Gap = () => <View style={{ height: 12 }} />;
