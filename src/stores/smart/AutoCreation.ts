@@ -52,6 +52,9 @@ export interface AutoCreationOwner extends MakerOwner {
 /** In milliseconds: what phones give a background run at best. */
 const longestRun = 600_000;
 
+/** Of the whole process. A silent message starts a run beside the living app, which would make the same propositions. */
+let latestPass: Promise<unknown> = Promise.resolve();
+
 /** Propositions made of the phone's photos, without being asked. */
 export class AutoCreation {
   /** In the shop's order. */
@@ -157,12 +160,13 @@ export class AutoCreation {
     const stored = services.storage.getAutoCreationPropositions() as AutoCreationPropositionJson[];
     const present = { syncedPhotos: photoStore.sync.syncedPhotos, autoCreationConfigs: this.autoCreationConfigs };
     const kept = stored.filter((proposition) => AutoCreationValidation.validateProposition(proposition, present));
-    this._propositions = kept.map((json) => {
+    this._propositions = [];
+    for (const json of kept) {
       const config = this.autoCreationConfigs.find(({ id }) => id === json.configId);
-      return new AutoCreationProposition({ ...json, product: config?.product ?? json.product });
-    });
+      this.takeOver({ ...json, product: config?.product ?? json.product });
+    }
     for (const proposition of stored) if (!kept.includes(proposition)) this.removedIds.add(proposition.id);
-    if (kept.length < stored.length) this.persistPropositions();
+    if (this._propositions.length < stored.length) this.persistPropositions();
   }
 
   /** One run at a time. Photos that come meanwhile are looked at afterwards. */
@@ -175,10 +179,10 @@ export class AutoCreation {
       while (this.isRunWanted && photoStore.sync.loadingState === LoadingState.DONE) {
         this.isRunWanted = false;
         this.isRunningAutoCreation = true;
-        this.joinStoredPropositions();
-        for (const config of this.autoCreationConfigs) {
-          last = yield* wait(this.makePropositions(config, last));
-        }
+        const before = last;
+        const pass = latestPass.then(() => this.passAllConfigs(before));
+        latestPass = pass.catch(() => undefined);
+        last = yield* wait(pass);
       }
     } finally {
       this.isRunningAutoCreation = false;
@@ -343,10 +347,31 @@ export class AutoCreation {
       if (proposition) proposition.used ||= json.used;
       else if (this.removedIds.has(json.id)) continue;
       else if (AutoCreationValidation.validateProposition(json, present)) {
-        this._propositions.push(new AutoCreationProposition(json));
+        this.takeOver(json);
       } else others.push(json);
     }
     return others;
+  }
+
+  /**
+   * A guest who has signed out gets the same photos proposed again; at the next sign-in both lists are joined. Then one
+   * of the two is enough, and a project made of either counts.
+   */
+  private takeOver(json: AutoCreationPropositionJson): void {
+    const twin = this._propositions.find((proposition) => haveSamePhotos(proposition, json));
+    if (twin) {
+      twin.used ||= json.used;
+      this.removedIds.add(json.id);
+    } else this._propositions.push(new AutoCreationProposition(json));
+  }
+
+  private async passAllConfigs(
+    before: AutoCreationPropositionJson | null,
+  ): Promise<AutoCreationPropositionJson | null> {
+    this.joinStoredPropositions();
+    let last = before;
+    for (const config of this.autoCreationConfigs) last = await this.makePropositions(config, last);
+    return last;
   }
 
   private async makePropositions(
@@ -369,6 +394,13 @@ export class AutoCreation {
     }
   }
 }
+
+type PhotosForConfig = Pick<AutoCreationPropositionJson, 'configId' | 'photos'>;
+
+const haveSamePhotos = (one: PhotosForConfig, other: PhotosForConfig): boolean =>
+  one.configId === other.configId &&
+  one.photos.length === other.photos.length &&
+  one.photos.every(({ id }, index) => id === other.photos[index]!.id);
 
 /** Tells whether the person lets go of what is open. */
 async function leaveScreens(isEditorOpen: boolean): Promise<boolean> {

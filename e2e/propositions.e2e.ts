@@ -1,0 +1,132 @@
+import { beforeAll, expect, test } from 'vitest';
+import { openProject } from './support/openProject';
+import { signIn } from './support/signIn';
+import { startApp } from './support/startApp';
+
+declare global {
+  interface Window {
+    /** What the system has shown, the newest last. */
+    shown: { readonly body: string; press(): void }[];
+  }
+}
+
+const app = startApp();
+
+/** Headless browsers show no notifications; these can be read and pressed. */
+function recordNotifications() {
+  window.shown = [];
+  class ShownNotification extends EventTarget {
+    static readonly permission = 'granted';
+    static readonly requestPermission = () => Promise.resolve('granted');
+    constructor(_title: string, { body = '' }: NotificationOptions = {}) {
+      super();
+      window.shown.push({ body, press: () => void this.dispatchEvent(new Event('click')) });
+    }
+    close() {}
+  }
+  Object.assign(window, { Notification: ShownNotification });
+}
+
+const button = (name: string | RegExp) => app().page.getByRole('button', { name, exact: true }).last();
+const arriveAt = (wanted: RegExp) => app().page.waitForURL(({ pathname }) => wanted.test(pathname));
+const shown = () => app().page.evaluate(() => window.shown.map(({ body }) => body));
+/** For a busy machine. */
+const soon = { timeout: 60_000 };
+
+/** Of the sample shop. Two photos fit on it. */
+const mug = 81;
+
+/** On the screen of all propositions. */
+const readNames = () =>
+  app()
+    .page.getByRole('button', { name: /, (Classic photobook|Wall calendar|Photo (canvas|prints))$/ })
+    .evaluateAll((cards) => cards.map((card) => card.getAttribute('aria-label')));
+
+async function seePropositions(names: unknown) {
+  await app().open('/auto-creation');
+  await expect.poll(readNames, soon).toEqual(names);
+}
+
+const pressNotification = () => app().page.evaluate(() => window.shown.at(-1)!.press());
+
+async function leaveEditorForNotification() {
+  await pressNotification();
+  await arriveAt(/close-editor-confirmation/);
+  await button('Leave').tap();
+  await arriveAt(/photo-gallery/);
+}
+
+beforeAll(() => app().page.addInitScript(recordNotifications));
+
+test('a silent message during editing makes one proposition of new photos, and the project works on', async () => {
+  const { page, control, address, allowErrors } = app();
+  // Thumbnails of photos that are taken away.
+  allowErrors(/404/);
+  await control('settings', { autoCreations: 'sample' });
+  const { items } = await (await fetch(`${address}/shop/offer/auto-creations`, { headers: { domain: 'gb' } })).json();
+  await control('settings', { autoCreations: items.slice(0, 1) });
+  await page.evaluate(() => window.device?.loadSamples(10));
+  await openProject(page, { product: mug, photos: 2 });
+  expect(await shown()).toEqual([]);
+
+  await page.evaluate(() => window.device?.loadSamples(60));
+  await page.evaluate(() =>
+    dispatchEvent(new CustomEvent('silent-push', { detail: { propositionsGenerating: 'true' } })),
+  );
+  await expect.poll(shown, soon).toEqual(['Classic photobook']);
+  await page.getByTestId('SlideUI').first().waitFor();
+  await leaveEditorForNotification();
+  await seePropositions(['Classic photobook, Classic photobook']);
+});
+
+test('an announced proposition opens after a question to who is editing, and is used up for good', async () => {
+  const { page, control, open } = app();
+  await control('settings', { autoCreations: 'sample' });
+  await openProject(page, { product: mug, photos: 2 });
+  await expect.poll(shown, soon).toEqual(['Gdańsk - Photo prints']);
+
+  await pressNotification();
+  await arriveAt(/close-editor-confirmation/);
+  await button('Cancel').tap();
+  await arriveAt(/presentation/);
+  await leaveEditorForNotification();
+  await page.getByText('Set the number of photos:').waitFor();
+  await button('Next').tap();
+  await page.getByTestId('SlideUI').first().waitFor();
+
+  const prints = 'Gdańsk - Photo prints, Photo prints';
+  await seePropositions(expect.arrayContaining(['Classic photobook, Classic photobook']));
+  const left = await readNames();
+  expect(left).not.toContain(prints);
+
+  await open('/sign-in');
+  await signIn(page);
+  await seePropositions(left);
+  await open('/profile');
+  await button('Sign Out').tap();
+  await arriveAt(/^\/$/);
+  // The phone's next guest begins anew, and leaves nothing double behind.
+  await seePropositions(expect.arrayContaining([prints]));
+  await open('/sign-in');
+  await signIn(page);
+  await seePropositions(left);
+});
+
+test('the cart suggests products with the photos of what was ordered, each a press away', async () => {
+  const { page } = app();
+  // Anna is still signed in.
+  await openProject(page, { product: mug, photos: 2 });
+  await button('Add to Cart').tap();
+  await arriveAt(/^\/cart|validation/);
+  if (page.url().includes('validation')) await button('Continue Anyway').tap();
+  await arriveAt(/^\/cart/);
+  await button('Add Selected').tap();
+  await arriveAt(/^\/cart$/);
+  await button(/^Order/).tap();
+  await arriveAt(/cross-selling/);
+  await button('Add suggested project').tap();
+  await arriveAt(/presentation/);
+  await page.getByText('Orientation').waitFor();
+  await button('Add to Cart').tap();
+  await page.getByText('Cart Items: 2').waitFor();
+});
