@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { migrateLayout } from './support/migrateLayout';
 import { openGallery, openProject } from './support/openProject';
 import { seeInPlace } from './support/seeInPlace';
 import { startApp } from './support/startApp';
@@ -124,6 +125,20 @@ test('switches work at once and have their first values again after a restart', 
   await line('Enabled').waitFor();
   expect(await toggle('Show important bounding boxes').isChecked()).toBe(false);
   expect(await toggle('Show scoring in gallery').isChecked()).toBe(false);
+});
+
+test('what a message opens over the panel leaves the app below as it was', async () => {
+  const { page } = app();
+  await openPanel();
+  await goTo('/messages');
+  await seeInPlace(page.getByRole('heading', { name: 'Messages' }).last());
+  // The copy of the app that holds it loads the hidden page too.
+  await expect.poll(() => page.locator('iframe[src$="/standaloneWebApi/api.html"]').count()).toBe(2);
+  await page.goBack();
+  await arriveAt('/debug');
+  await button('Go back').tap();
+  await arriveAt('/');
+  expect(await migrateLayout(page)).toMatchObject({ version: 96 });
 });
 
 test('errors on purpose reach the crash reporter, and an expired token is renewed', async () => {

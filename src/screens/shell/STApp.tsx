@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
@@ -42,7 +43,9 @@ function RemotePage({ engine, onGone }: { engine: Engine; onGone: () => void }) 
   const [source] = useState(() => engine.st.config.getSource());
   const [loadingState, setLoadingState] = useState<LoadingState>(LoadingState.DONE);
 
-  useEffect(() => engine.st.config.onComponentMount(view.current), [engine]);
+  // What is opened from the debug panel lies over it in a second copy of the app, whose page goes with it.
+  const isInFront = useIsFocused();
+  useEffect(() => engine.st.config.onComponentMount(view.current), [engine, isInFront]);
 
   useEffect(() => {
     if (loadingState !== LoadingState.ERROR) return undefined;

@@ -13,7 +13,9 @@ export const SmartGenerationSection = observer(function SmartGenerationSection()
   return (
     <DashedBox>
       <LoraText>Smart Thumbnail Generator</LoraText>
-      <BodySmallNormal>Thumbnail generation for use in Cross-Selling and Auto-Creation</BodySmallNormal>
+      <BodySmallNormal style={{ textAlign: 'center' }}>
+        Thumbnail generation for use in Cross-Selling and Auto-Creation
+      </BodySmallNormal>
       <BodySmallNormal>Product type: {editorStore.productFamily?.productType}</BodySmallNormal>
       <BodySmallNormal>Product name: {editorStore.product?.displayName}</BodySmallNormal>
       {thumbnailGeneration.isGeneratorInjected ? (
