@@ -75,6 +75,18 @@ test('while slides are being selected, a tap selects the slide', async () => {
   expect(Array.from(book.editorStore.slideSelection.selectedSlides)).toEqual([book.presentation.slides[1]!.id]);
 });
 
+test('a print whose photo is held begins a selection', async () => {
+  const { stores, presentation, editorStore, render } = await openSlides('prints');
+  runInAction(() => {
+    stores.photoStore.selection.selectedPhotoIds.push('1');
+    presentation.addNewSlidesForSelection();
+  });
+  render(<SlideBox slide={presentation.slides[0]!} />);
+  await hold(screen.getAllByTestId('ImageSlotUI')[0]);
+  const { isActive, selectedSlides } = editorStore.slideSelection;
+  expect([isActive, Array.from(selectedSlides)]).toEqual([true, [presentation.slides[0]!.id]]);
+});
+
 test('a drag draws no photo anew', async () => {
   const { elements } = show();
   const picture = elements[0]!.querySelector('img')!;

@@ -1,6 +1,7 @@
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import type { ImageSlot } from '@/editor/presentation/ImageSlot';
+import { ProductType } from '@/engine/constants/ProductType';
 import { haptics } from '@/platform/haptics';
 import { type Href, router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
@@ -49,6 +50,14 @@ export function useSlotPress(imageSlot: ImageSlot, mode: SlotMode): { onPress: (
   };
 
   const onLongPress = () => {
+    if (editorStore.isProductType(ProductType.PRINTS)) {
+      // The card of a print begins a selection when it is held, but phones tell only the innermost of what is pressed.
+      const print = editorStore.presentation?.getSlideByComponentId(imageSlot.id);
+      if (!print) return;
+      slideSelection.selectSlide(print.id);
+      slideSelection.activate();
+      return;
+    }
     if (!imageSlot.photo || !drag.isAvailable) return;
     drag.startForImageSlot(imageSlot);
     haptics.select();
