@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { fillCart } from './support/fillCart';
+import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 
 const app = startApp();
@@ -10,7 +11,11 @@ const mark = (name: string) => app().page.getByLabel(name, { exact: true }).firs
 /** Of what is selected, once the shop has said so. */
 const seePrice = (amount: string) =>
   expect.poll(() => button(/^Order/).textContent(), { timeout: 30_000 }).toBe(`Order£ ${amount}`);
-const countCopies = () => app().page.getByText(/^Qty: /).first().textContent();
+const countCopies = () =>
+  app()
+    .page.getByText(/^Qty: /)
+    .first()
+    .textContent();
 
 /** In the order in which the cart shows them. */
 const prices = { photobook: 21.99, yearbook: 31.99, mug: 7.99 };
@@ -20,9 +25,7 @@ beforeAll(async () => {
   const { page, address, open } = app();
   await fillCart(address, '1141', '1161', '411');
   await open('/sign-in?redirect=/cart');
-  await page.getByLabel('Email').last().fill('anna@example.com');
-  await page.locator('input[type=password]').last().fill('sunflower');
-  await page.locator('input[type=password]').last().press('Enter');
+  await signIn(page);
   await page.getByText('Photo mug').last().waitFor();
 });
 

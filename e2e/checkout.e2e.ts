@@ -1,10 +1,15 @@
-import { beforeAll, test } from 'vitest';
+import type { Route } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { addToCart, order, sendToLondon } from './support/checkout';
+import { fillCart } from './support/fillCart';
 import { openProject } from './support/openProject';
+import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 
 const app = startApp();
 
 const button = (name: string | RegExp) => app().page.getByRole('button', { name, exact: true }).last();
+const field = (name: string) => app().page.getByLabel(name, { exact: true }).last();
 const see = (text: string | RegExp) => app().page.getByText(text).last().waitFor();
 const arriveAt = (wanted: RegExp) => app().page.waitForURL(({ pathname }) => wanted.test(pathname));
 /** The page of a payment gate, once it has slid in. */
@@ -19,44 +24,40 @@ async function openGate() {
 /** Of the sample shop. Two photos fit on it. */
 const mug = 81;
 
-beforeAll(async () => {
-  const { page, open } = app();
+test('a guest makes a mug, signs in, orders it with add-ons, is refused by a gate and pays at the next', async () => {
+  const { page, control } = app();
   await page.evaluate(() => window.device?.loadSamples(60));
-  await open('/sign-in');
-  await page.getByLabel('Email').last().fill('anna@example.com');
-  await page.locator('input[type=password]').last().fill('sunflower');
-  await page.locator('input[type=password]').last().press('Enter');
-  await arriveAt(/^\/$/);
-});
-
-test('photos become a mug, which is sent, ordered, refused by a gate, paid at the next and kept', async () => {
-  const { page } = app();
   await openProject(page, { product: mug, photos: 2 });
-  await button('Add to Cart').tap();
-  await arriveAt(/^\/cart$|validation/);
-  if (page.url().includes('validation')) await button('Continue Anyway').tap();
-  await arriveAt(/^\/cart/);
+  await addToCart(page);
+  await signIn(page);
+  await see('Greeting card');
+  // The cart is still asked for when the boxes are ticked.
+  await control('settings', { delay: 700 });
+  for (const addon of [/^Gift box/, /^Greeting card/]) await page.getByRole('checkbox', { name: addon }).last().tap();
   await button('Add Selected').tap();
-  await arriveAt(/^\/cart$/);
-  await see('Photo mug');
-  await button(/^Order/).tap();
-  await arriveAt(/cross-selling|delivery-providers/);
-  if (page.url().includes('cross-selling')) await button('Skip and checkout').tap();
+  await button('Remove add-on Gift box').waitFor();
+  await button('Remove add-on Greeting card').waitFor();
+  await expect.poll(() => button(/^Order/).textContent()).toBe('Order£ 12,50');
+  await control('settings', { delay: 0 });
 
+  await button(/^Order/).tap();
+  await button('Skip and checkout').tap();
   await arriveAt(/delivery-providers/);
-  await page
-    .getByRole('radio', { name: /^Courier/ })
-    .last()
-    .tap();
-  await button('Next').tap();
-  await page.getByLabel('Postcode', { exact: true }).last().fill('E1 6AN');
-  await button('Place Order').tap();
-  await arriveAt(/foreground-upload/);
+  await page.goBack();
+  await arriveAt(/^\/cart$/);
+  await button(/^Order/).tap();
+  await arriveAt(/delivery-providers/);
+  await sendToLondon(page);
   await see('2 of 2 photos uploaded');
   await button('Continue').tap();
 
   await arriveAt(/summary/);
   await see('Lipowa');
+  await see('£ 16,49');
+  await page.getByRole('switch', { name: 'Request invoice' }).tap();
+  const company = { 'VAT Number': '123456789', 'Company Name': 'Long '.repeat(60), Street: 'Lipowa 8', City: 'London' };
+  for (const [name, text] of Object.entries({ ...company, Postcode: 'E1 6AN' })) await field(name).fill(text);
+  expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(390);
   await button('Place Order').tap();
   await arriveAt(/payment/);
   await page.getByText('Online transfer').filter({ visible: true }).last().tap();
@@ -67,4 +68,70 @@ test('photos become a mug, which is sent, ordered, refused by a gate, paid at th
   await button('View Orders').tap();
   await arriveAt(/purchases/);
   await page.getByText('Photo mug').or(page.getByText('K001001')).filter({ visible: true }).first().waitFor();
+});
+
+test('an order whose answer gets lost is placed once', async () => {
+  const { page, address, open, allowErrors } = app();
+  allowErrors(/^Failed to load resource/);
+  await fillCart(address, '411');
+  await open('/cart');
+  await order(page);
+  await sendToLondon(page);
+  await button('Continue').tap();
+  await arriveAt(/summary/);
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/checkout/complete', loseAnswer, { times: 1 });
+  await button('Place Order').tap();
+  await see('No Internet Connection');
+  await button('Try Again').tap();
+  await button('Place Order').tap();
+  await see('Already ordered');
+  await button('Back to Cart').tap();
+  await see('Your cart is empty');
+  await open('/purchases');
+  await see('Waiting for Payment');
+  expect(await page.getByText('Waiting for Payment').count()).toBe(1);
+});
+
+test('an order whose ways to pay fail waits among the purchases', async () => {
+  const { page, address, open, allowErrors } = app();
+  allowErrors(/^Failed to load resource/);
+  await fillCart(address, '411');
+  await open('/cart');
+  await order(page);
+  await sendToLondon(page);
+  await button('Continue').tap();
+  await arriveAt(/summary/);
+  await page.route('**/payment-options', (route) => route.fulfill({ status: 500 }), { times: 1 });
+  await button('Place Order').tap();
+  await see('Something went wrong. Please try again.');
+  await button('Try Again').tap();
+  await arriveAt(/purchases/);
+  await see('Waiting for Payment');
+});
+
+test('a project of the cart opens as it was, and changes only its own order', async () => {
+  const { page, address } = app();
+  const readSave = async () => {
+    const [{ project, savedAt, document }] = await (await fetch(`${address}/control/saves`)).json();
+    const { slides } = await (await fetch(new URL(document, address))).json();
+    return { project, savedAt, pages: slides.map(({ components }: { components: unknown }) => components) };
+  };
+  await fillCart(address, '1141');
+  await openProject(page, { product: mug, photos: 2 });
+  await addToCart(page);
+  await button('Add Selected').tap();
+  const before = await readSave();
+  await button('More options').tap();
+  await button('Edit').tap();
+  await page.getByTestId('SlideUI').first().waitFor();
+  await button('Update Cart').tap();
+  await button('Add Selected').tap();
+  await see('Cart Items: 2');
+  const after = await readSave();
+  expect(after).toEqual({ ...before, savedAt: after.savedAt });
+  expect(after.savedAt).not.toBe(before.savedAt);
 });

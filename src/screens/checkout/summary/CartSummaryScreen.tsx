@@ -2,7 +2,6 @@ import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useRef } from 'react';
 import { View } from 'react-native';
-import { LoadingStateUtil } from '@/common/LoadingState';
 import type { Price } from '@/common/offer/Price';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
@@ -25,21 +24,21 @@ import { usePayCart } from './usePayCart';
 export const CartSummaryScreen = observer(function CartSummaryScreen() {
   const { cartStore, services } = useStores();
   const invoice = useRef<InvoiceSectionHandle>(null);
-  const { summary, isOrdered, isBusy, pay } = usePayCart(invoice);
+  const { summary, isBusy, pay, forget } = usePayCart(invoice);
   const { orders, prices, delivery } = summary;
 
   useFocusEffect(useCallback(() => services.analytics.openCartSummary(), [services]));
   useFocusEffect(
     useCallback(() => {
-      // After a reload the cart comes only now; after a payment, the browser's back button leads to the next cart.
+      // After a reload the cart comes only now, if at all; after a payment, the browser's back button leads to the next.
       const leadBack = async () => {
+        forget();
         if (!cartStore.id) await cartStore.fetchCart();
-        if (isOrdered || LoadingStateUtil.isError(cartStore.fetchCartLoadingState)) return;
         if (!cartStore.isAnyOrderSelected) router.dismissTo('/cart');
         else if (!cartStore.delivery?.provider) router.replace('/cart/delivery-providers');
       };
       void leadBack();
-    }, [cartStore, isOrdered]),
+    }, [cartStore, forget]),
   );
 
   if (!prices || !delivery) return <FullScreenLoadingProgress />;

@@ -1,4 +1,4 @@
-import { type RefObject, useState } from 'react';
+import { type RefObject, useCallback, useState } from 'react';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
@@ -69,5 +69,6 @@ export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>) {
     if (takeExpressDeliveryAction) router.navigate('/payment/express-decision');
     else await openPayment(cartId, isFreeOrder);
   };
-  return { summary: ordered ?? takeSummary(cartStore), isOrdered: ordered !== null, isBusy: checkIsBusy(), pay };
+  const forget = useCallback(() => setOrdered(null), []);
+  return { summary: ordered ?? takeSummary(cartStore), isBusy: checkIsBusy(), pay, forget };
 }

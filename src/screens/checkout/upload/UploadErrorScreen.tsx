@@ -5,6 +5,7 @@ import { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
+import { isPhotoGone } from '@/screens/editor/slide/isPhotoGone';
 import { UploadErrorReason } from '@/stores/upload/UploadErrorReason';
 import { useStores } from '@/stores/useStores';
 import { ErrorScreenLayout } from '@/ui/components/displays/ErrorScreenLayout';
@@ -45,7 +46,7 @@ function describe(reason: unknown) {
         title: t('upload:unavailablePhotoErrorTitle.text'),
         subtitle: t('upload:unavailablePhotoErrorSubtitle.text'),
         confirmationButtonTitle: t('upload:unavailablePhotoErrorConfirmationButton.title'),
-        isPhotoGone: true,
+        isLost: true,
       };
   }
 }
@@ -61,14 +62,21 @@ export const UploadErrorScreen = observer(function UploadErrorScreen() {
 
   const { upload, ...product } = found;
   const { problem, virtualProductHash } = upload;
-  const { isTriedAgain = false, isPhotoGone = false, ...texts } = describe(problem?.reason);
+  const { isTriedAgain = false, isLost = false, ...texts } = describe(problem?.reason);
 
   const openProject = async () => {
     router.dismissTo('/cart');
     const variant = { virtualProductHash, ...product };
     if (!(await editorStore.openCartProject(projectId, variant, EditorType.YOL))) return;
-    // The image view may still hold the photo that the device has lost.
-    if (isPhotoGone) await clearPictureCache();
+    if (isLost) {
+      await clearPictureCache();
+      // Browsers may show the photo all the same, and nobody would know which one to replace.
+      const { photoUuid = '' } = problem ?? {};
+      const photoId = editorStore.projectPhotos.getId(photoUuid);
+      if (photoId && (await isPhotoGone(photoId))) {
+        editorStore.presentation?.removeDevicePhotoAndClearAllUnreachable(photoUuid);
+      }
+    }
     router.navigate('/editor/presentation');
   };
 
@@ -82,7 +90,7 @@ export const UploadErrorScreen = observer(function UploadErrorScreen() {
       <ErrorScreenLayout
         icon="icon_warning_big"
         {...texts}
-        Component={isPhotoGone ? undefined : Photo}
+        Component={isLost ? undefined : Photo}
         onConfirmationButtonPress={() => (isTriedAgain ? router.back() : void openProject())}
       />
     </LoadingStateSwitcher>

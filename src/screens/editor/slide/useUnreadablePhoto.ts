@@ -1,23 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ImageSlot } from '@/editor/presentation/ImageSlot';
-import { photoLibrary } from '@/platform/photoLibrary';
 import { log } from '@/services/errorTracking/log';
 import { useStores } from '@/stores/useStores';
+import { isPhotoGone } from './isPhotoGone';
 
 /** In milliseconds; each further pause is twice as long. */
 const firstPause = 1000;
 /** The last one comes after a minute. Later the photo is asked for again when its slide is drawn anew. */
 const mostAttempts = 6;
-
-/** With less than full access the library hides photos that are still there. */
-async function isGone(photoId: string): Promise<boolean> {
-  const { accessPrivileges } = await photoLibrary.getPermissions();
-  if (accessPrivileges !== 'all') return false;
-  return photoLibrary.getPhotoDetails(photoId).then(
-    () => false,
-    () => true,
-  );
-}
 
 interface PictureAttempts {
   /** Changes with each try. */
@@ -43,7 +33,7 @@ export function useUnreadablePhoto(imageSlot: ImageSlot): PictureAttempts {
     const error = 'nativeEvent' in event ? event.nativeEvent : event;
     const check = async () => {
       // A theme's own pictures come from the server.
-      if (!photo || !(await isGone(photo.id))) return setAttempt((last) => last + 1);
+      if (!photo || !(await isPhotoGone(photo.id))) return setAttempt((last) => last + 1);
       log.v('ImageSlotUI - Image is being removed due to error when loading', { sourceId: source.id, error });
       editorStore.presentation?.removeDevicePhotoAndClearAllUnreachable(source.id);
     };
