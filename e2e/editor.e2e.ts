@@ -72,8 +72,26 @@ test('warnings lead back or on, a lost answer costs nothing, and the project is 
   await tap('Continue Anyway');
   await expect.poll(path, soon).toMatch(/^\/cart/);
 
-  await open('/');
-  await expect.poll(() => page.getByRole('link', { name: 'Open cart' }).last().innerText(), soon).toBe('1');
+  const seeOneOrder = async () => {
+    await open('/');
+    await expect.poll(() => page.getByRole('link', { name: 'Open cart' }).last().innerText(), soon).toBe('1');
+  };
+  await seeOneOrder();
+
+  // What was ordered can only be ordered anew.
+  await page.getByRole('link', { name: 'Open cart' }).last().tap();
+  await tap('More options');
+  await tap('Edit');
+  await arriveAt(editor);
+  await button('Update Cart').waitFor();
+  expect(await button('Go back').isVisible()).toBe(false);
+  await page.goBack();
+  await page.waitForTimeout(500);
+  expect(path()).toBe(editor);
+  await tap('Update Cart');
+  await tap('Continue Anyway');
+  await expect.poll(path, soon).toMatch(/^\/cart/);
+  await seeOneOrder();
 });
 
 test('an editor closes with a copy on the device, and the next product begins anew at once', async () => {
