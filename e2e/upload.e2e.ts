@@ -1,0 +1,108 @@
+import { beforeAll, expect, test } from 'vitest';
+import { fillCart } from './support/fillCart';
+import { addToCart, order, sendToLondon } from './support/checkout';
+import { openProject } from './support/openProject';
+import { signIn } from './support/signIn';
+import { startApp } from './support/startApp';
+
+const app = startApp();
+
+const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
+const see = (text: string | RegExp) => app().page.getByText(text).last().waitFor();
+const arriveAt = (path: string) => app().page.waitForURL(({ pathname }) => pathname === path);
+const countPhotos = async () =>
+  Number(
+    (await app()
+      .page.getByText(/^Uploading \d+ of/)
+      .last()
+      .textContent())!.split(' ')[1],
+  );
+
+/** Of the sample shop. */
+const product = { prints: 51, mug: 81 };
+
+async function putInCart(wanted: { product: number; photos: number }) {
+  const { page } = app();
+  await openProject(page, wanted);
+  await addToCart(page);
+  await button('Add Selected').tap();
+  await arriveAt('/cart');
+}
+
+beforeAll(async () => {
+  const { page, open } = app();
+  await page.evaluate(() => window.device?.loadSamples(60));
+  await open('/sign-in');
+  await signIn(page);
+  await arriveAt('/');
+});
+
+test('a pause and a reload send no photo twice', async () => {
+  const { page, address, control } = app();
+  await fillCart(address, '411');
+  await putInCart({ product: product.prints, photos: 6 });
+  const arrived: string[] = [];
+  page.on('response', (response) => {
+    if (/\/photos\/.+\/uploaded/.test(response.url()) && response.ok()) arrived.push(response.url());
+  });
+  await control('next', { path: '/storage/uploads', method: 'PUT', delay: 300, times: 8 });
+
+  await order(page);
+  await sendToLondon(page);
+  await see(/^Uploading [1-5] of 6 photos/);
+  await button('Continue').tap();
+  await see('Wait until all photos are uploaded');
+  await button('Pause upload').tap();
+  await button('Resume upload').tap();
+  await see(/^Uploading [2-5] of 6 photos/);
+
+  const before = await countPhotos();
+  await page.reload();
+  await arriveAt('/cart/delivery-providers');
+  await sendToLondon(page);
+  await see(/^Uploading \d of 6 photos/);
+  expect(await countPhotos()).toBeGreaterThanOrEqual(before);
+  await see('6 of 6 photos uploaded');
+  expect(new Set(arrived).size).toBe(6);
+  expect(arrived).toHaveLength(6);
+  await button('Continue').tap();
+  await arriveAt('/cart/summary');
+});
+
+test('a photo that the network cuts off is sent again on request, and its trouble is forgotten', async () => {
+  const { page, allowErrors } = app();
+  allowErrors(/^Failed to load resource/);
+  await putInCart({ product: product.mug, photos: 2 });
+  await page.route('**/storage/uploads/*', (route) => route.abort(), { times: 1 });
+  await order(page);
+  await sendToLondon(page);
+  await see(/^The photo was not uploaded correctly/);
+  await button('Go back').tap();
+  await button('Try Again').tap();
+  await see('2 of 2 photos uploaded');
+  await button('Continue').tap();
+  await arriveAt('/cart/summary');
+});
+
+test('a photo that the device has lost can be replaced in its project', async () => {
+  const { page, allowErrors } = app();
+  // The picture of the lost photo.
+  allowErrors(/^Failed to load resource/);
+  await putInCart({ product: product.mug, photos: 2 });
+  await page.evaluate(async () => window.device?.deletePhotos([(await window.device.photos())[0]!.id]));
+  await order(page);
+  await sendToLondon(page);
+  await see(/^The photo used in the project no longer exists on the device/);
+  await button('Go to project').tap();
+  await button('Empty photo slot').tap();
+  await button('Camera').tap();
+  await page.getByTestId('photo-grid').last().getByRole('button').nth(1).tap();
+  await button('Update Cart').tap();
+  await button('Add Selected').tap();
+  await arriveAt('/cart');
+  await order(page);
+  await sendToLondon(page);
+  await see('2 of 2 photos uploaded');
+  await button('Continue').tap();
+  await arriveAt('/cart/summary');
+});
