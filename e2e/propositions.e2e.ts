@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { addToCart } from './support/checkout';
 import { openProject } from './support/openProject';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
@@ -81,6 +82,8 @@ test('a silent message during editing makes one proposition of new photos, and t
 
 test('an announced proposition opens after a question to who is editing, and is used up for good', async () => {
   const { page, control, open } = app();
+  // A page that has not asked for the rules yet would announce the proposition, and then be left.
+  await Promise.all([page.waitForResponse(/auto-creations/), open('/')]);
   await control('settings', { autoCreations: 'sample' });
   await openProject(page, { product: mug, photos: 2 });
   await expect.poll(shown, soon).toEqual(['Gdańsk - Photo prints']);
@@ -103,8 +106,8 @@ test('an announced proposition opens after a question to who is editing, and is 
   await signIn(page);
   await seePropositions(left);
   await open('/profile');
-  await button('Sign Out').tap();
-  await arriveAt(/^\/$/);
+  // The app starts anew.
+  await Promise.all([page.waitForEvent('load'), button('Sign Out').tap()]);
   // The phone's next guest begins anew, and leaves nothing double behind.
   await seePropositions(expect.arrayContaining([prints]));
   await open('/sign-in');
@@ -116,10 +119,7 @@ test('the cart suggests products with the photos of what was ordered, each a pre
   const { page } = app();
   // Anna is still signed in.
   await openProject(page, { product: mug, photos: 2 });
-  await button('Add to Cart').tap();
-  await arriveAt(/^\/cart|validation/);
-  if (page.url().includes('validation')) await button('Continue Anyway').tap();
-  await arriveAt(/^\/cart/);
+  await addToCart(page);
   await button('Add Selected').tap();
   await arriveAt(/^\/cart$/);
   await button(/^Order/).tap();
@@ -127,6 +127,7 @@ test('the cart suggests products with the photos of what was ordered, each a pre
   await button('Add suggested project').tap();
   await arriveAt(/presentation/);
   await page.getByText('Orientation').waitFor();
-  await button('Add to Cart').tap();
-  await page.getByText('Cart Items: 2').waitFor();
+  await addToCart(page);
+  await button('Add Selected').tap();
+  await page.getByText('Cart Items: 2').last().waitFor();
 });

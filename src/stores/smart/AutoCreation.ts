@@ -1,4 +1,4 @@
-import { flow, makeAutoObservable, observableRef, observableShallow, reaction, when } from 'mobx';
+import { flow, makeAutoObservable, observableRef, reaction, when } from 'mobx';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { EditorType } from '@/common/EditorType';
@@ -12,14 +12,14 @@ import { ErrorHandler } from '@/services/api/ErrorHandler';
 import type { AppServices } from '@/services/AppServices';
 import { AutoCreationConfig, type AutoCreationConfigJson } from './AutoCreationConfig';
 import {
-  AutoCreationProposition,
+  type AutoCreationProposition,
   type AutoCreationPropositionJson,
   type PropositionPhoto,
 } from './AutoCreationProposition';
 import { AutoCreationState } from './AutoCreationState';
 import { AutoCreationUtil } from './AutoCreationUtil';
-import { AutoCreationValidation } from './AutoCreationValidation';
 import type { CreationPhoto } from './CreationPhoto';
+import { KeptPropositions } from './KeptPropositions';
 import { type MakerOwner, PropositionMaker } from './PropositionMaker';
 
 export interface AutoCreationOwner extends MakerOwner {
@@ -65,25 +65,22 @@ export class AutoCreation {
   isStillSyncingPhotos = false;
   /** The one that is being opened. */
   selectedProposition: AutoCreationProposition | null = null;
-  /** The newest first, also those that are used up. */
-  private _propositions: AutoCreationProposition[] = [];
+  private readonly kept = new KeptPropositions(this);
   /** Photos came while a run was on its way. */
   private isRunWanted = false;
-  private readonly removedIds = new Set<string>();
   private readonly maker: PropositionMaker;
 
   constructor(readonly rootStore: AutoCreationOwner) {
     this.maker = new PropositionMaker(rootStore, (proposition) => this.addAutoCreationProposition(proposition));
-    makeAutoObservable<this, 'maker' | 'removedIds' | 'isRunWanted' | '_propositions'>(
+    makeAutoObservable<this, 'maker' | 'kept' | 'isRunWanted'>(
       this,
       {
         rootStore: false,
         maker: false,
-        removedIds: false,
+        kept: false,
         isRunWanted: false,
         autoCreationConfigs: observableRef,
         selectedProposition: observableRef,
-        _propositions: observableShallow,
       },
       { autoBind: true },
     );
@@ -107,7 +104,7 @@ export class AutoCreation {
   get propositions(): readonly AutoCreationProposition[] {
     const places = new Map(this.autoCreationConfigs.map(({ id }, index) => [id, index]));
     const placeOf = ({ configId }: AutoCreationProposition) => places.get(configId) ?? -1;
-    return [...this._propositions].sort((first, second) => placeOf(first) - placeOf(second));
+    return [...this.kept.all].sort((first, second) => placeOf(first) - placeOf(second));
   }
 
   get notUsedPropositions(): readonly AutoCreationProposition[] {
@@ -156,17 +153,7 @@ export class AutoCreation {
   });
 
   loadAutoCreationPropositions(): void {
-    const { photoStore, services } = this.rootStore;
-    const stored = services.storage.getAutoCreationPropositions() as AutoCreationPropositionJson[];
-    const present = { syncedPhotos: photoStore.sync.syncedPhotos, autoCreationConfigs: this.autoCreationConfigs };
-    const kept = stored.filter((proposition) => AutoCreationValidation.validateProposition(proposition, present));
-    this._propositions = [];
-    for (const json of kept) {
-      const config = this.autoCreationConfigs.find(({ id }) => id === json.configId);
-      this.takeOver({ ...json, product: config?.product ?? json.product });
-    }
-    for (const proposition of stored) if (!kept.includes(proposition)) this.removedIds.add(proposition.id);
-    if (this._propositions.length < stored.length) this.persistPropositions();
+    this.kept.load();
   }
 
   /** One run at a time. Photos that come meanwhile are looked at afterwards. */
@@ -179,8 +166,8 @@ export class AutoCreation {
       while (this.isRunWanted && photoStore.sync.loadingState === LoadingState.DONE) {
         this.isRunWanted = false;
         this.isRunningAutoCreation = true;
-        const before = last;
-        const pass = latestPass.then(() => this.passAllConfigs(before));
+        const before: AutoCreationPropositionJson | null = last;
+        const pass: Promise<AutoCreationPropositionJson | null> = latestPass.then(() => this.passAllConfigs(before));
         latestPass = pass.catch(() => undefined);
         last = yield* wait(pass);
       }
@@ -214,31 +201,20 @@ export class AutoCreation {
   }
 
   getPropositionsForConfig(configId: number | string): AutoCreationProposition[] {
-    return this._propositions.filter((proposition) => proposition.configId === configId);
+    return this.kept.all.filter((proposition) => proposition.configId === configId);
   }
 
   addAutoCreationProposition(proposition: AutoCreationPropositionJson): AutoCreationPropositionJson {
-    this._propositions.unshift(new AutoCreationProposition(proposition));
-    this.persistPropositions();
+    this.kept.add(proposition);
     return proposition;
   }
 
   removeAutoCreationProposition(id: string): void {
-    const index = this._propositions.findIndex((proposition) => proposition.id === id);
-    if (index < 0) return;
-    this._propositions.splice(index, 1);
-    this.removedIds.add(id);
-    this.persistPropositions();
+    this.kept.remove(id);
   }
 
-  /** Every change writes the whole list, so it first takes over what others have written since. */
   persistPropositions(): void {
-    const { storage } = this.rootStore.services;
-    const others = this.joinStoredPropositions();
-    storage.updateAutoCreationPropositions([
-      ...this._propositions.map((proposition) => proposition.toServerJSON()),
-      ...others,
-    ]);
+    this.kept.write();
   }
 
   // Opening
@@ -325,7 +301,7 @@ export class AutoCreation {
       isFromColdStart,
       isMainNavigatorReady,
     });
-    this.joinStoredPropositions();
+    this.kept.join();
     const proposition = typeof propositionId === 'string' && this.getPropositionById(propositionId, true);
     if (!isMainNavigatorReady || !proposition) return;
     if (!isFromColdStart && !(await leaveScreens(editorStore.isEditorMounted))) return;
@@ -333,42 +309,10 @@ export class AutoCreation {
     void editorStore.openAutoCreationProposition(proposition, EditorType.YOL);
   }
 
-  /**
-   * A background run, another page or the account that signed in may have propositions that this list lacks. Answers
-   * those that can't be shown now; they stay stored.
-   */
-  private joinStoredPropositions(): AutoCreationPropositionJson[] {
-    const { photoStore, services } = this.rootStore;
-    const present = { syncedPhotos: photoStore.sync.syncedPhotos, autoCreationConfigs: this.autoCreationConfigs };
-    const known = new Map(this._propositions.map((proposition) => [proposition.id, proposition]));
-    const others: AutoCreationPropositionJson[] = [];
-    for (const json of services.storage.getAutoCreationPropositions() as AutoCreationPropositionJson[]) {
-      const proposition = known.get(json.id);
-      if (proposition) proposition.used ||= json.used;
-      else if (this.removedIds.has(json.id)) continue;
-      else if (AutoCreationValidation.validateProposition(json, present)) {
-        this.takeOver(json);
-      } else others.push(json);
-    }
-    return others;
-  }
-
-  /**
-   * A guest who has signed out gets the same photos proposed again; at the next sign-in both lists are joined. Then one
-   * of the two is enough, and a project made of either counts.
-   */
-  private takeOver(json: AutoCreationPropositionJson): void {
-    const twin = this._propositions.find((proposition) => haveSamePhotos(proposition, json));
-    if (twin) {
-      twin.used ||= json.used;
-      this.removedIds.add(json.id);
-    } else this._propositions.push(new AutoCreationProposition(json));
-  }
-
   private async passAllConfigs(
     before: AutoCreationPropositionJson | null,
   ): Promise<AutoCreationPropositionJson | null> {
-    this.joinStoredPropositions();
+    this.kept.join();
     let last = before;
     for (const config of this.autoCreationConfigs) last = await this.makePropositions(config, last);
     return last;
@@ -394,13 +338,6 @@ export class AutoCreation {
     }
   }
 }
-
-type PhotosForConfig = Pick<AutoCreationPropositionJson, 'configId' | 'photos'>;
-
-const haveSamePhotos = (one: PhotosForConfig, other: PhotosForConfig): boolean =>
-  one.configId === other.configId &&
-  one.photos.length === other.photos.length &&
-  one.photos.every(({ id }, index) => id === other.photos[index]!.id);
 
 /** Tells whether the person lets go of what is open. */
 async function leaveScreens(isEditorOpen: boolean): Promise<boolean> {

@@ -1,0 +1,102 @@
+import { makeAutoObservable, observableShallow } from 'mobx';
+import type { AppServices } from '@/services/AppServices';
+import type { AutoCreationConfig } from './AutoCreationConfig';
+import { AutoCreationProposition, type AutoCreationPropositionJson } from './AutoCreationProposition';
+import { AutoCreationValidation } from './AutoCreationValidation';
+
+interface KeptPropositionsOwner {
+  readonly autoCreationConfigs: readonly AutoCreationConfig[];
+  readonly rootStore: {
+    readonly services: { readonly storage: AppServices['storage'] };
+    readonly photoStore: { readonly sync: { readonly syncedPhotos: Pick<ReadonlyMap<string, unknown>, 'has'> } };
+  };
+}
+
+/**
+ * The list that is stored. Background runs, other pages and whoever signs in have theirs, so every change first takes
+ * over what they have written.
+ */
+export class KeptPropositions {
+  /** The newest first, also those that are used up. */
+  all: AutoCreationProposition[] = [];
+  private readonly removedIds = new Set<string>();
+
+  constructor(private readonly owner: KeptPropositionsOwner) {
+    makeAutoObservable<this, 'owner' | 'removedIds'>(this, { owner: false, removedIds: false, all: observableShallow });
+  }
+
+  /** At the start. What can't be opened any more is forgotten. */
+  load(): void {
+    const stored = this.readStored();
+    const kept = stored.filter((json) => this.isValid(json));
+    this.all = [];
+    for (const json of kept) {
+      const config = this.owner.autoCreationConfigs.find(({ id }) => id === json.configId);
+      this.takeOver({ ...json, product: config?.product ?? json.product });
+    }
+    for (const json of stored) if (!kept.includes(json)) this.removedIds.add(json.id);
+    if (this.all.length < stored.length) this.write();
+  }
+
+  add(json: AutoCreationPropositionJson): void {
+    this.all.unshift(new AutoCreationProposition(json));
+    this.write();
+  }
+
+  remove(id: string): void {
+    const index = this.all.findIndex((proposition) => proposition.id === id);
+    if (index < 0) return;
+    this.all.splice(index, 1);
+    this.removedIds.add(id);
+    this.write();
+  }
+
+  write(): void {
+    const others = this.join();
+    const plain = this.all.map((proposition) => proposition.toServerJSON());
+    this.owner.rootStore.services.storage.updateAutoCreationPropositions([...plain, ...others]);
+  }
+
+  /** Takes over what others have stored. Answers those that can't be shown now; they stay stored. */
+  join(): AutoCreationPropositionJson[] {
+    const known = new Map(this.all.map((proposition) => [proposition.id, proposition]));
+    const others: AutoCreationPropositionJson[] = [];
+    for (const json of this.readStored()) {
+      const proposition = known.get(json.id);
+      if (proposition) proposition.used ||= json.used;
+      else if (this.removedIds.has(json.id)) continue;
+      else if (this.isValid(json)) this.takeOver(json);
+      else others.push(json);
+    }
+    return others;
+  }
+
+  /**
+   * A guest who has signed out gets the same photos proposed again; at the next sign-in both lists are joined. Then one
+   * of the two is enough, and a project made of either counts.
+   */
+  private takeOver(json: AutoCreationPropositionJson): void {
+    const twin = this.all.find((proposition) => haveSamePhotos(proposition, json));
+    if (twin) {
+      twin.used ||= json.used;
+      this.removedIds.add(json.id);
+    } else this.all.push(new AutoCreationProposition(json));
+  }
+
+  private isValid(json: AutoCreationPropositionJson): boolean {
+    const { autoCreationConfigs, rootStore } = this.owner;
+    const { syncedPhotos } = rootStore.photoStore.sync;
+    return AutoCreationValidation.validateProposition(json, { syncedPhotos, autoCreationConfigs });
+  }
+
+  private readStored(): AutoCreationPropositionJson[] {
+    return this.owner.rootStore.services.storage.getAutoCreationPropositions() as AutoCreationPropositionJson[];
+  }
+}
+
+type PhotosForConfig = Pick<AutoCreationPropositionJson, 'configId' | 'photos'>;
+
+const haveSamePhotos = (one: PhotosForConfig, other: PhotosForConfig): boolean =>
+  one.configId === other.configId &&
+  one.photos.length === other.photos.length &&
+  one.photos.every(({ id }, index) => id === other.photos[index]!.id);
