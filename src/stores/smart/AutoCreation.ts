@@ -252,24 +252,29 @@ export class AutoCreation {
   updatePhotoSelection(count: number): void {
     const { errorTracking } = this.rootStore.services;
     const { selection } = this.rootStore.photoStore;
-    if (!this.selectedProposition) {
+    const proposition = this.selectedProposition;
+    if (!proposition) {
       errorTracking.logError(new Error('Cannot update selection when proposition is not selected.'));
       return;
     }
     this.updatePhotoSelectionLoadingState = LoadingState.LOADING;
     try {
-      const { selected, notSelected, duplicated } = this.groupPhotosBySelection(this.selectedProposition.photos);
+      const { selected, notSelected, duplicated } = this.groupPhotosBySelection(proposition.photos);
       const missing = count - selection.numberOfSelectedPhotos;
       const pool = notSelected.length < missing ? [...notSelected, ...duplicated] : notSelected;
       const changed =
         missing < 0
           ? AutoCreationUtil.getRandomUniqueElements(selected, -missing)
           : AutoCreationUtil.getRandomUniqueElements(pool, Math.min(pool.length, missing));
-      for (const photo of changed) {
-        photo.isSelected = missing > 0;
-        if (photo.isSelected) selection.addPhotoToSelection(photo.id, false);
-        else selection.unselectPhoto(photo.id);
+      const isSelected = missing > 0;
+      for (const { id } of changed) {
+        if (isSelected) selection.addPhotoToSelection(id, false);
+        else selection.unselectPhoto(id);
       }
+      const changedPhotos = new Set(changed);
+      proposition.photos = proposition.photos.map((photo) =>
+        changedPhotos.has(photo) ? { ...photo, isSelected } : photo,
+      );
     } catch (error) {
       errorTracking.logError(error);
     } finally {

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableDeep } from 'mobx';
+import { makeAutoObservable, observableRef } from 'mobx';
 import { Variant, type VariantJson } from '@/common/offer/Variant';
 import { AutoCreationOfferProductBasic } from './AutoCreationOfferProductBasic';
 import type { CreationVariantImageSlotPosition } from './CreationVariant';
@@ -7,7 +7,7 @@ export interface PropositionPhoto {
   /** Of the photo on the device. */
   readonly id: string;
   /** Chosen for the project. The others are offered beside it. */
-  isSelected: boolean;
+  readonly isSelected: boolean;
   readonly isDuplicated: boolean;
   readonly isUtility: boolean;
   readonly score: number;
@@ -32,7 +32,8 @@ export interface AutoCreationPropositionJson {
 /** A project that the app has thought out from the photos on the device. */
 export class AutoCreationProposition {
   readonly id: string;
-  readonly photos: PropositionPhoto[];
+  /** Thousands in all: entries are replaced, not watched one by one. */
+  photos: readonly PropositionPhoto[];
   readonly variant: Variant;
   readonly configId: number | string;
   readonly thumbnailUrl: string;
@@ -46,7 +47,7 @@ export class AutoCreationProposition {
 
   constructor(json: AutoCreationPropositionJson) {
     this.id = json.id;
-    this.photos = json.photos.map((photo) => ({ ...photo }));
+    this.photos = json.photos;
     this.variant = new Variant(json.variant);
     this.configId = json.configId;
     this.thumbnailUrl = json.thumbnailUrl;
@@ -56,7 +57,7 @@ export class AutoCreationProposition {
     this.name = json.name || this.variant.name;
     this.product = new AutoCreationOfferProductBasic(json.product);
     makeAutoObservable(this, {
-      photos: observableDeep,
+      photos: observableRef,
       variant: false,
       imageSlots: false,
       product: false,
@@ -68,7 +69,7 @@ export class AutoCreationProposition {
     const { id, photos, variant, configId, thumbnailUrl, ratio, imageSlots, used, name, product } = this;
     return {
       id,
-      photos: photos.map((photo) => ({ ...photo })),
+      photos,
       variant: variant.toServerJSON(),
       configId,
       thumbnailUrl,
