@@ -5,7 +5,7 @@ export const MessageSchema = object({
   id,
   type: string,
   title: string,
-  createdAt: object({ value: string }),
+  createdAt: object({ value: string }).or(null),
   description: string.or(null),
   /** Address of the page that holds the message. */
   content: string,

@@ -16,6 +16,7 @@ export const MessageDetailsScreen = observer(function MessageDetailsScreen() {
   const { messageId } = useLocalSearchParams<{ messageId: string }>();
   const message = userStore.getMessageById(messageId);
   const isKnown = message !== undefined;
+  const moment = formatMoment(message?.createdAt?.value);
   /** The person may come by a link, before any message is here. */
   const [hasLooked, setHasLooked] = useState(isKnown);
   useEffect(() => {
@@ -29,7 +30,7 @@ export const MessageDetailsScreen = observer(function MessageDetailsScreen() {
       {message ? (
         <View style={{ padding: 16, gap: 8, borderBottomWidth: 1, borderBottomColor: gray[200] }}>
           <H2 role="heading">{message.title}</H2>
-          <CaptionNormal style={{ color: gray[400] }}>{formatMoment(message.createdAt.value)}</CaptionNormal>
+          {moment ? <CaptionNormal style={{ color: gray[400] }}>{moment}</CaptionNormal> : null}
           {message.description ? <BodyNormal>{message.description}</BodyNormal> : null}
         </View>
       ) : null}

@@ -10,7 +10,7 @@ import { useTheme } from '@/ui/theme/ThemeProvider';
 export const MessagesListItem = observer(function MessagesListItem({ message }: { message: Message }) {
   const { color, radius } = useTheme();
   const { id, title, description, createdAt, isRead } = message;
-  const moment = formatMoment(createdAt.value);
+  const moment = formatMoment(createdAt?.value);
   const marker = isRead
     ? { borderColor: color.gray[300] }
     : { borderColor: color.brand[100], backgroundColor: color.brand[100] };

@@ -19,6 +19,8 @@ export function useUserForm<Values extends FieldValues & UserValues>(
   const router = useRouter();
   const { user, fetchUserLoadingState, updateUserLoadingState } = userStore;
   useMissingUser();
+  /** Whoever came by way of the sign-in has no screen of the profile behind them. */
+  const leave = () => router.dismissTo('/profile');
 
   const form = useSchemaForm<Values, Values>({
     schema,
@@ -26,7 +28,7 @@ export function useUserForm<Values extends FieldValues & UserValues>(
     async onSubmit(values) {
       // Without the account there is nothing to save into; it may not have arrived yet.
       if (!userStore.user && !(await userStore.fetchUser())) return;
-      if (await userStore.updateUser(values)) router.back();
+      if (await userStore.updateUser(values)) leave();
     },
   });
 
@@ -41,5 +43,5 @@ export function useUserForm<Values extends FieldValues & UserValues>(
   };
 
   const loadingState = LoadingStateUtil.getCombinedState([fetchUserLoadingState, updateUserLoadingState]);
-  return { ...form, loadingState, tryAgain, cancel: () => router.back() };
+  return { ...form, loadingState, tryAgain, cancel: leave };
 }

@@ -1,0 +1,88 @@
+import { expect, test } from 'vitest';
+import { signIn } from './support/signIn';
+import { startApp } from './support/startApp';
+
+const app = startApp();
+
+const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
+const field = (name: string) => app().page.getByLabel(name, { exact: true }).last();
+const see = (text: string) => app().page.getByText(text, { exact: true }).last().waitFor();
+const path = () => new URL(app().page.url()).pathname;
+const arriveAt = (wanted: string) => expect.poll(path, { timeout: 30_000 }).toBe(wanted);
+
+test('a guest who opens a message by its address is asked to sign in', async () => {
+  await app().open('/messages/999');
+  await arriveAt('/sign-in');
+});
+
+test('personal data are checked, kept without a network, and saved as they were written', async () => {
+  const { page, open, allowErrors } = app();
+  allowErrors(/ERR_INTERNET_DISCONNECTED/);
+  await open('/sign-in?redirect=/profile/personal-data');
+  await signIn(page);
+  const name = `Łucja Zoë${'a'.repeat(191)}`;
+  await field('First Name').fill('Ł');
+  await see('First name is required');
+  await field('First Name').fill(name);
+  await page.context().setOffline(true);
+  await button('Save').tap();
+  await see('No Internet Connection');
+  await page.context().setOffline(false);
+  await button('Try Again').tap();
+  expect(await field('First Name').inputValue()).toBe(name);
+  await button('Save').tap();
+  await arriveAt('/profile');
+  await open('/profile/personal-data');
+  await expect.poll(() => field('First Name').inputValue()).toBe(name);
+});
+
+test('a message that was read stays read', async () => {
+  const { page, open } = app();
+  await open('/messages');
+  const message = page.getByRole('link', { name: /Welcome/ });
+  const readOpacity = () => message.evaluate((element) => getComputedStyle(element).opacity);
+  expect(await readOpacity()).toBe('1');
+  await message.tap();
+  await expect.poll(path).toMatch(/^\/messages\/\d+$/);
+  await open('/messages');
+  await message.waitFor();
+  expect(await readOpacity()).toBe('0.5');
+  // None has this number.
+  await open('/messages/999');
+  await arriveAt('/messages');
+});
+
+test('an account is removed only after a question, and its owner is signed out', async () => {
+  const { page, open } = app();
+  const removal = page.getByRole('link', { name: 'Delete Account' });
+  await open('/profile');
+  await removal.tap();
+  await see('Are you sure you want to delete your account?');
+  await button('Cancel').tap();
+  await arriveAt('/profile');
+  await removal.tap();
+  await see('This action cannot be undone');
+  const restart = page.waitForEvent('load');
+  await button('Delete Account').tap();
+  await restart;
+  await open('/profile');
+  await arriveAt('/sign-in');
+});
+
+test('a post code gets its dash by itself', async () => {
+  const { page, open, control } = app();
+  // With her account again.
+  await control('reset', {});
+  await open('/region/confirmation?region=pl');
+  await button('Confirm').tap();
+  await see('Kategorie');
+  await open('/sign-in?redirect=/profile/personal-address');
+  await field('E-mail').fill('anna@example.com');
+  await page.locator('input[type=password]').last().fill('sunflower');
+  await page.locator('input[type=password]').last().press('Enter');
+  await arriveAt('/profile/personal-address');
+  await field('Kod pocztowy').fill('30001');
+  expect(await field('Kod pocztowy').inputValue()).toBe('30-001');
+  await button('Zapisz').tap();
+  await arriveAt('/profile');
+});

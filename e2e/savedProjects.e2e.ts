@@ -1,0 +1,124 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { keepProjects } from './support/keepProjects';
+import { openProject } from './support/openProject';
+import { signIn } from './support/signIn';
+import { startApp } from './support/startApp';
+import { swipe } from './support/touch';
+
+const app = startApp();
+
+/** Of the sample shop. Two photos fit on it. */
+const mug = 81;
+
+beforeAll(() => app().page.evaluate(() => window.device?.loadSamples(60)));
+
+// A picture of a project takes some seconds, and most tests are faster. One loses its session.
+beforeEach(() => app().allowErrors(/status of (404|401)/));
+
+const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
+const rows = () => app().page.getByRole('button', { name: /, Last edited/ });
+const see = (text: string) => app().page.getByText(text, { exact: true }).last().waitFor();
+const arriveAt = (wanted: RegExp) => app().page.waitForURL(({ pathname }) => wanted.test(pathname));
+
+async function write(text: string) {
+  await app().page.getByText('Enter text', { exact: true }).last().tap();
+  await app().page.getByRole('textbox').last().fill(text);
+}
+
+async function reopen() {
+  await rows().first().tap();
+  await button('Edit').tap();
+}
+
+async function changeRegion(region: string, confirm: string, heading: string) {
+  await app().open(`/region/confirmation?region=${region}`);
+  await button(confirm).tap();
+  await see(heading);
+}
+
+test('a project that was left half-way is in the list, opens again, and goes by a swipe', async () => {
+  const { page, open } = app();
+  await openProject(page, { product: mug, photos: 2 });
+  await write('For Anna');
+  await open('/my-projects');
+  await reopen();
+  await see('For Anna');
+  await open('/my-projects');
+  const row = (await rows().first().boundingBox())!;
+  const y = row.y + row.height / 2;
+  await swipe(page, { x: 300, y }, { x: 120, y });
+  await button('Remove').tap();
+  await see('Are you sure you want to remove this project?');
+  await button('Remove').tap();
+  await expect.poll(() => rows().count()).toBe(0);
+});
+
+test('a reload in the middle of editing keeps the changed cover, also on the picture of the project', async () => {
+  const { page, open } = app();
+  const readPictures = () =>
+    page.evaluate(async () => {
+      const files = await caches.open('device-files');
+      const pictures = await Promise.all((await files.matchAll()).map((file) => file.blob()));
+      return pictures.reduce((sum, { size }) => sum + size, 0);
+    });
+  const earlier = await readPictures();
+  await openProject(page, { product: mug, photos: 2 });
+  await expect.poll(readPictures, { timeout: 30_000 }).toBeGreaterThan(earlier);
+  const before = await readPictures();
+  await write('For Anna');
+  await expect.poll(readPictures, { timeout: 30_000 }).not.toBe(before);
+  await page.reload();
+  await arriveAt(/^\/$/);
+  await open('/my-projects');
+  await rows().first().locator('img').first().waitFor();
+  await reopen();
+  await see('For Anna');
+});
+
+test('a project that the server no longer has leaves the list, and nothing else does', async () => {
+  const { page, open } = app();
+  const longName = 'A photobook with a name that is much longer than any phone is wide';
+  await keepProjects(page, [longName, 'Photo prints']);
+  await open('/my-projects');
+  await rows().last().waitFor();
+  const heights = await rows().evaluateAll((elements) => elements.map(({ clientHeight }) => clientHeight));
+  expect(new Set(heights).size, 'heights of rows').toBe(1);
+  await reopen();
+  await see('Project has expired');
+  await expect.poll(() => rows().count()).toBe(heights.length - 1);
+  expect(await rows().first().innerText()).toContain(longName);
+});
+
+test('a guest who changes the region is warned, and finds no project afterwards', async () => {
+  const { page, open } = app();
+  await keepProjects(page, ['Photo mug']);
+  await open('/region/confirmation?region=fr');
+  await see('Projects are assigned to the region account and will be removed when changed.');
+  await changeRegion('fr', 'Confirm', 'Catégories');
+  await changeRegion('gb', 'Confirmer', 'Categories');
+  await open('/my-projects');
+  await see('Create New Project');
+  expect(await rows().count()).toBe(0);
+});
+
+test('whoever is signed in finds the projects again: after another region, and after a session that ended', async () => {
+  const { page, open, control } = app();
+  await open('/sign-in');
+  await signIn(page);
+  await openProject(page, { product: mug, photos: 2 });
+  await changeRegion('fr', 'Confirm', 'Catégories');
+  await changeRegion('gb', 'Confirmer', 'Categories');
+  await open('/sign-in?redirect=/my-projects');
+  await signIn(page);
+  await reopen();
+  await arriveAt(/editor/);
+  await write('For Anna');
+  await button('close').tap();
+  for (const token of ['access', 'refresh']) await control('revoke', { email: 'anna@example.com', token });
+  await button('Add to Cart').tap();
+  await see('Your session has expired. Please sign in again.');
+  await open('/sign-in?redirect=/my-projects');
+  await signIn(page);
+  await reopen();
+  await see('For Anna');
+});
