@@ -251,6 +251,8 @@ test('photos of the chosen album are compared; only the name and the options are
   // Typing alone keeps nothing.
   await expect.poll(countTiles).toBeGreaterThan(10);
   await button('Go back').tap();
+  // Until then the key would go to the button.
+  await tiles.first().waitFor({ state: 'detached' });
   await albumName.press('Enter');
   await openList();
   await expect.poll(countTiles).toBeLessThan(10);
