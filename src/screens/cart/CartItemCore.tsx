@@ -6,7 +6,8 @@ import type { Order } from '@/stores/cart/Order';
 import { useStores } from '@/stores/useStores';
 import { ProjectThumbnail } from '@/ui/components/pictures/ProjectThumbnail';
 import { PriceText } from '@/ui/components/text/PriceText';
-import { BodyBold, BodySmallNormal, CaptionNormal } from '@/ui/components/text/Typography';
+import { Tags } from '@/ui/components/text/Tags';
+import { BodyBold, BodySmallNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 /** What a card shows besides the order; each screen has its own. */
@@ -68,22 +69,7 @@ export const CartItemCore = observer(function CartItemCore({
         <ProjectThumbnail source={thumbnail} size={112} />
         <View style={{ flex: 1, gap: 8 }}>
           {CheckComponent ? null : <BodyBold numberOfLines={1}>{name}</BodyBold>}
-          <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 4 }}>
-            {tags.map((tag) => (
-              <CaptionNormal
-                key={tag}
-                numberOfLines={2}
-                style={{
-                  paddingHorizontal: 8,
-                  paddingVertical: 3,
-                  borderRadius: radius[1],
-                  backgroundColor: color.gray[100],
-                }}
-              >
-                {tag}
-              </CaptionNormal>
-            ))}
-          </View>
+          <Tags tags={tags} numberOfLines={2} />
           {ProjectCounter ? <ProjectCounter /> : null}
           <OrderPrice order={order} />
         </View>

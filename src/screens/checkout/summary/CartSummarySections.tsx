@@ -7,6 +7,7 @@ import type { Order } from '@/stores/cart/Order';
 import type { Delivery } from '@/stores/delivery/Delivery';
 import { ProjectThumbnail } from '@/ui/components/pictures/ProjectThumbnail';
 import { PriceText } from '@/ui/components/text/PriceText';
+import { Tags } from '@/ui/components/text/Tags';
 import { BodyBold, BodyNormal, CaptionNormal, H3 } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
@@ -39,29 +40,14 @@ export function CartSummaryOrderSection({ orders }: { orders: readonly Order[] }
 }
 
 const CartSummaryOrderItem = observer(function CartSummaryOrderItem({ order }: { order: Order }) {
-  const { color, radius } = useTheme();
+  const { color } = useTheme();
   const { thumbnail, name, tags, sumPrice, sumDiscountPrice } = order;
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
       <ProjectThumbnail source={thumbnail} size={72} />
       <View style={{ flex: 1, gap: 6 }}>
         <BodyBold numberOfLines={1}>{name}</BodyBold>
-        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 4 }}>
-          {tags.map((tag) => (
-            <CaptionNormal
-              key={tag}
-              numberOfLines={1}
-              style={{
-                paddingHorizontal: 8,
-                paddingVertical: 3,
-                borderRadius: radius[1],
-                backgroundColor: color.gray[100],
-              }}
-            >
-              {tag}
-            </CaptionNormal>
-          ))}
-        </View>
+        <Tags tags={tags} />
       </View>
       <View style={{ alignItems: 'flex-end' }}>
         {sumDiscountPrice ? (
