@@ -24,3 +24,6 @@ export const useLocalSearchParams = vi.fn(() => ({}));
 export const useGlobalSearchParams = vi.fn(() => ({}));
 export const useFocusEffect = () => undefined;
 export const Link = ({ children }: { children: ReactNode }) => <Text role="link">{children}</Text>;
+
+/** A test shows one screen. */
+export const useIsFocused = () => true;
