@@ -1,6 +1,6 @@
 import type { Route } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { addToCart, order, sendToLondon } from './support/checkout';
+import { addToCart, goToSummary, order, sendToLondon } from './support/checkout';
 import { fillCart } from './support/fillCart';
 import { openProject } from './support/openProject';
 import { signIn } from './support/signIn';
@@ -49,9 +49,7 @@ test('a guest makes a mug, signs in, orders it with add-ons, is refused by a gat
   await arriveAt(/delivery-providers/);
   await sendToLondon(page);
   await see('2 of 2 photos uploaded');
-  await button('Continue').tap();
-
-  await arriveAt(/summary/);
+  await goToSummary(page);
   await see('Lipowa');
   await see('£ 16,49');
   await page.getByRole('switch', { name: 'Request invoice' }).tap();
@@ -77,8 +75,7 @@ test('an order whose answer gets lost is placed once', async () => {
   await open('/cart');
   await order(page);
   await sendToLondon(page);
-  await button('Continue').tap();
-  await arriveAt(/summary/);
+  await goToSummary(page);
   const loseAnswer = async (route: Route) => {
     await route.fetch();
     await route.abort();
@@ -103,8 +100,7 @@ test('an order whose ways to pay fail waits among the purchases', async () => {
   await open('/cart');
   await order(page);
   await sendToLondon(page);
-  await button('Continue').tap();
-  await arriveAt(/summary/);
+  await goToSummary(page);
   await page.route('**/payment-options', (route) => route.fulfill({ status: 500 }), { times: 1 });
   await button('Place Order').tap();
   await see('Something went wrong. Please try again.');

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { fillCart } from './support/fillCart';
-import { addToCart, order, sendToLondon } from './support/checkout';
+import { addToCart, goToSummary, order, sendToLondon } from './support/checkout';
 import { openProject } from './support/openProject';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
@@ -65,8 +65,7 @@ test('a pause and a reload send no photo twice', async () => {
   await see('6 of 6 photos uploaded');
   expect(new Set(arrived).size).toBe(6);
   expect(arrived).toHaveLength(6);
-  await button('Continue').tap();
-  await arriveAt('/cart/summary');
+  await goToSummary(page);
 });
 
 test('a photo that the network cuts off is sent again on request, and its trouble is forgotten', async () => {
@@ -80,8 +79,7 @@ test('a photo that the network cuts off is sent again on request, and its troubl
   await button('Go back').tap();
   await button('Try Again').tap();
   await see('2 of 2 photos uploaded');
-  await button('Continue').tap();
-  await arriveAt('/cart/summary');
+  await goToSummary(page);
 });
 
 test('a photo that the device has lost can be replaced in its project', async () => {
@@ -103,6 +101,5 @@ test('a photo that the device has lost can be replaced in its project', async ()
   await order(page);
   await sendToLondon(page);
   await see('2 of 2 photos uploaded');
-  await button('Continue').tap();
-  await arriveAt('/cart/summary');
+  await goToSummary(page);
 });

@@ -31,3 +31,11 @@ export async function sendToLondon(page: Page): Promise<void> {
   await button(page, 'Place Order').tap();
   await page.waitForURL(/foreground-upload|upload-error/);
 }
+
+/** The cart is told of a project after its last photo, so the numbers alone don't say that all is done. */
+export async function goToSummary(page: Page): Promise<void> {
+  await page.getByTestId('ProjectUploadItem').last().waitFor();
+  await button(page, 'Pause upload').waitFor({ state: 'detached' });
+  await button(page, 'Continue').tap();
+  await page.waitForURL(/summary/);
+}
