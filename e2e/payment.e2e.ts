@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, test } from 'vitest';
 import { seeInPlace } from './support/seeInPlace';
+import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 
 const app = startApp();
@@ -30,12 +31,8 @@ test('a guest who asks for the orders can sign in, or go back to where they were
 
 describe('an order that waits for its payment', () => {
   beforeAll(async () => {
-    const { page, open } = app();
-    await open('/sign-in');
-    await page.getByLabel('Email').last().fill(email);
-    await page.locator('input[type=password]').last().fill('sunflower');
-    await page.locator('input[type=password]').last().press('Enter');
-    await arriveAt(/^\/$/);
+    await app().open('/sign-in');
+    await signIn(app().page);
   });
 
   async function startPayment() {
@@ -188,7 +185,7 @@ describe('an order that waits for its payment', () => {
     };
     await openWaysToPay();
     await goBackAndStay(/providers/);
-    await choose('BLIK');
+    await choose('Online transfer');
     await seeGate();
     await goBackAndStay(/webview-gate/);
     await pressAtGate('Refuse the payment');
@@ -197,7 +194,7 @@ describe('an order that waits for its payment', () => {
     await page.goBack();
     await page.waitForTimeout(500);
     await tryAgain();
-    await choose('BLIK');
+    await choose('Online transfer');
     await pressAtGate('Pay');
     await see('Payment Successful');
     await standStill();
@@ -213,12 +210,12 @@ describe('an order that waits for its payment', () => {
     await arriveAt(/^\/$/);
   });
 
-  test.each(['Online transfer', 'BLIK, test version'])('is paid by %s, after it was refused', async (way) => {
+  test('is paid by BLIK’s test version, after that was refused', async () => {
     await openWaysToPay();
-    await choose(way);
+    await choose('BLIK, test version');
     await pressAtGate('Refuse the payment');
     await tryAgain();
-    await choose(way);
+    await choose('BLIK, test version');
     await pressAtGate('Pay');
     await expectPaidOrder();
   });

@@ -48,6 +48,7 @@ test('the region can be changed in the app, which starts again in its language',
 
   // A region that no list offers.
   await open('/region/confirmation?region=us');
+  await page.getByText('Etwas ist schiefgelaufen. Bitte versuche es noch einmal.').waitFor();
   await button('Deutschland').waitFor();
   expect(path()).toBe('/region');
 });

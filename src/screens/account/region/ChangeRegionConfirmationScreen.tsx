@@ -1,13 +1,21 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
+import { toast } from '@/platform/toast';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Button } from '@/ui/components/controls/Button';
 import { CircleWithIcon } from '@/ui/components/pictures/CircleWithIcon';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+
+/** An address made by hand. */
+function UnknownRegion() {
+  useEffect(() => toast.show({ type: 'error', text1: t('common:defaultErrorMessage.text') }), []);
+  return <Redirect href="/region" />;
+}
 
 /** Says what a change of the region costs before it happens. */
 export const ChangeRegionConfirmationScreen = observer(function ChangeRegionConfirmationScreen() {
@@ -15,8 +23,7 @@ export const ChangeRegionConfirmationScreen = observer(function ChangeRegionConf
   const { white } = useTheme().color;
   const params = useLocalSearchParams();
   const region = regionStore.availableRegions.find((code) => code === params.region);
-  // An address made by hand.
-  if (!region) return <Redirect href="/region" />;
+  if (!region) return <UnknownRegion />;
 
   return (
     <View style={{ flex: 1, backgroundColor: white }}>
