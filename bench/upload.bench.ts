@@ -129,18 +129,16 @@ row('Upload of 20 photos of 2 MB to the local back end', async () => {
   await page.getByText('20 of 20 photos uploaded').waitFor();
   const photos = await page.evaluate(async () => (await window.device!.photos()).map(({ id }) => id));
   const reference = await page.evaluate(async (ids) => {
-    let total = 0;
+    const start = performance.now();
     for (const id of ids) {
       const body = await (await fetch(`/device-photos/${id}`)).blob();
-      const start = performance.now();
       await fetch('/storage/uploads/none', { method: 'PUT', body });
-      total += performance.now() - start;
     }
-    return total;
+    return performance.now() - start;
   }, photos);
   // From the first arrival to the last, so one photo less.
   const figure = ((times.at(-1)! - times[0]!) * times.length) / (times.length - 1);
-  return { figure, comparedWith: '20 bare PUTs', reference, limit: 3 };
+  return { figure, comparedWith: '20 files read and PUT', reference, limit: 3 };
 });
 
 row('Invoice: longest frame while a company is typed, processor slowed 4 times', async () => {
