@@ -6,6 +6,12 @@ const app = startApp();
 
 const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
 const field = (name: string) => app().page.getByLabel(name, { exact: true }).last();
+/** Browsers make a link of it where they know the address behind it. */
+const goBack = () =>
+  button('Go back')
+    .or(app().page.getByRole('link', { name: 'Go back' }))
+    .last()
+    .tap();
 const see = (text: string) => app().page.getByText(text, { exact: true }).last().waitFor();
 const path = () => new URL(app().page.url()).pathname;
 const arriveAt = (wanted: string) => expect.poll(path, { timeout: 30_000 }).toBe(wanted);
@@ -42,6 +48,17 @@ test('a message that was read stays read', async () => {
   const message = page.getByRole('link', { name: /Welcome/ });
   const readOpacity = () => message.evaluate((element) => getComputedStyle(element).opacity);
   expect(await readOpacity()).toBe('1');
+
+  // A push message opens the message itself, above the list, and reads nothing.
+  await open('/');
+  await page.evaluate(() => dispatchEvent(new CustomEvent('push-click', { detail: { path: '/messages/1' } })));
+  await arriveAt('/messages/1');
+  await see('Welcome!');
+  await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
+  await goBack();
+  await arriveAt('/messages');
+  expect(await readOpacity()).toBe('1');
+
   await message.tap();
   await expect.poll(path).toMatch(/^\/messages\/\d+$/);
   await open('/messages');

@@ -168,7 +168,8 @@ export class ConfigStore {
     const path = additionalData?.['path'];
     if (typeof path !== 'string' || !path) return;
     log.v(`Opening push notification path: ${path}`);
-    router.navigate(path as Href);
+    // With its list below, for the way back.
+    router.navigate(path as Href, { withAnchor: true });
   }
 
   private noticeFirstOpen(): void {

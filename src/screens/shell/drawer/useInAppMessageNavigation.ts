@@ -12,8 +12,10 @@ export function useInAppMessageNavigation(): void {
       pushMessages.onInAppMessageClick(({ actionId }) => {
         if (!actionId) return;
         log.v('In-app message clicked with actionId:', actionId);
-        if (path.includes('editor')) router.replace(actionId as Href);
-        else router.navigate(actionId as Href);
+        // With its list below, for the way back.
+        const options = { withAnchor: true };
+        if (path.includes('editor')) router.replace(actionId as Href, options);
+        else router.navigate(actionId as Href, options);
       }),
     [path, router],
   );
