@@ -8,6 +8,7 @@ export default defineConfig({
     // They end long before on a machine that has nothing else to do.
     testTimeout: 180_000,
     hookTimeout: 180_000,
+    expect: { poll: { timeout: 30_000 } },
     // Each file runs a back end and a browser of its own.
     maxWorkers: 4,
     retry: 0,

@@ -104,12 +104,11 @@ row('Cart of 50: longest frame while orders are checked, processor slowed 4 time
   await fillLargeCart();
   const { page } = app;
   await page.waitForTimeout(2000);
+  // Looking for it in the page would be measured, too.
+  const check = page.getByLabel(/^Deselect item/).first();
+  const { x, y, width } = (await check.boundingBox())!;
   const figure = await longestFrame(page, async () => {
-    for (let tap = 0; tap < 6; tap += 1)
-      await page
-        .getByLabel(/^(Des|S)elect item Photo mug/)
-        .first()
-        .tap();
+    for (let tap = 0; tap < 6; tap += 1) await page.touchscreen.tap(x + width / 2, y + width / 2);
     // The request leaves a second after the last tap.
     await page.waitForTimeout(2500);
   });
@@ -148,7 +147,7 @@ row('Invoice: longest frame while a company is typed, processor slowed 4 times',
   const field = page.getByLabel('Company Name').last();
   await field.tap();
   await page.waitForTimeout(1000);
-  const figure = await longestFrame(page, () => field.pressSequentially('Jasne Okno sp. z o.o.', { delay: 80 }));
+  const figure = await longestFrame(page, () => page.keyboard.type('Jasne Okno sp. z o.o.', { delay: 80 }));
   return { figure, ...allowed };
 });
 

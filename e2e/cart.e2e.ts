@@ -9,8 +9,7 @@ const app = startApp();
 const button = (name: string | RegExp) => app().page.getByRole('button', { name, exact: true }).last();
 const mark = (name: string) => app().page.getByLabel(name, { exact: true }).first();
 /** Of what is selected, once the shop has said so. */
-const seePrice = (amount: string) =>
-  expect.poll(() => button(/^Order/).textContent(), { timeout: 30_000 }).toBe(`Order£ ${amount}`);
+const seePrice = (amount: string) => expect.poll(() => button(/^Order/).textContent()).toBe(`Order£ ${amount}`);
 const countCopies = () =>
   app()
     .page.getByText(/^Qty: /)
@@ -62,7 +61,7 @@ test('what the network loses is taken back', async () => {
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Add copy' }).first().tap();
   expect(await countCopies()).not.toBe(before);
-  await expect.poll(countCopies, { timeout: 30_000 }).toBe(before);
+  await expect.poll(countCopies).toBe(before);
   await page.getByText('No Internet Connection').waitFor();
 
   await mark('Deselect item Yearbook').tap();
