@@ -45,6 +45,7 @@ test('a completed cart is reported as it was ordered, and the next one takes its
 
 test.each([
   ['a known reason', refusal(422, { code: 311 }), ['error', 'Already ordered', 311], 0],
+  ['a reason that is none', refusal(422, { code: 0 }), ['error', 'Unknown error 0', null], 1],
   ['an unknown reason', refusal(422, { code: 5 }), ['error', 'Unknown error 5', 5], 1],
   ['no reason', refusal(422), ['error', 'Unknown error ', null], 1],
   ['no connection', noNetwork, ['noConnection', 'Unknown error ', null], 0],
