@@ -64,12 +64,7 @@ export function orderDocument(order: Order, cart: Cart, context: CartContext) {
   const texts = cartTexts[region.language];
   const shop = shopTexts[region.language];
   const price = (value: number): Price => ({ value: cents(value), currency: region.currency });
-  const option = (
-    id: number,
-    symbol: AddonSymbol,
-    { name, about }: { name: string; about: string },
-    image: Image,
-  ) => ({
+  const option = (id: number, symbol: AddonSymbol, { name, about }: { name: string; about: string }, image: Image) => ({
     id: order.id * 10 + id,
     checked: order.addons.includes(symbol),
     checkedValue: 'yes',
