@@ -96,7 +96,8 @@ export function checkoutRoutes(
         const later = new Date(Date.now() + 7 * 24 * 60 * 60 * 1000).toISOString().slice(0, 10);
         return {
           isAvailable: (provider?.isExpressDelivery ?? false) && express !== 'gone',
-          changed: express === 'changed',
+          // Not once more when the customer has taken the new date.
+          changed: express === 'changed' && !cart.expressDate?.startsWith(later),
           expressDeliveryDate: express === 'changed' ? later : (provider?.expressDeliveryDate ?? null),
         };
       })
