@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { migrateLayout } from './support/migrateLayout';
 import { openGallery, openProject } from './support/openProject';
+import { recordNotifications } from './support/recordNotifications';
 import { seeInPlace } from './support/seeInPlace';
+import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 import { moveFingers } from './support/touch';
 
@@ -12,14 +14,6 @@ const toggle = (name: string) => app().page.getByRole('switch', { name });
 const line = (text: string) => app().page.getByText(text, { exact: true }).last();
 const path = () => new URL(app().page.url()).pathname;
 const arriveAt = (wanted: string) => expect.poll(path, { timeout: 30_000 }).toBe(wanted);
-
-async function signIn() {
-  await app().open('/sign-in');
-  await app().page.getByLabel('Email', { exact: true }).fill('anna@example.com');
-  await app().page.getByLabel('Password', { exact: true }).fill('sunflower');
-  await app().page.getByLabel('Password', { exact: true }).press('Enter');
-  await expect.poll(path, { timeout: 30_000 }).not.toBe('/sign-in');
-}
 
 /** Without a new start, as a push message does it. */
 async function goTo(address: string) {
@@ -57,7 +51,8 @@ test('a guest who types the address of the panel gets home', async () => {
 
 test('a tester opens the panel from the menu and finds what is true there', async () => {
   const { page } = app();
-  await signIn();
+  await app().open('/sign-in');
+  await signIn(page);
   await openPanel();
   const titles = await page.getByRole('heading').allInnerTexts();
   expect(titles.slice(titles.indexOf('Basic Information'))).toEqual([
@@ -98,8 +93,13 @@ test('a tester opens the panel from the menu and finds what is true there', asyn
   await page.evaluate(() => window.device?.loadSamples(80));
   const located = page.getByText(/^Photos with synced location count/);
   await expect.poll(async () => Number((await located.innerText()).split(': ')[1])).toBeGreaterThan(60);
+  await page.evaluate(() => dispatchEvent(new CustomEvent('silent-push', { detail: { greeting: 'hello' } })));
   await button('Go back').tap();
   await arriveAt('/');
+  await goTo('/debug');
+  await line('FCM trigger count: 1').waitFor();
+  await line('FCM last trigger message: {"greeting":"hello"}').waitFor();
+  await page.getByText(/^FCM last trigger date: \d{4}-\d\d?-\d\d? \d\d?:\d\d?:\d\d$/).waitFor();
 });
 
 test('switches work at once and have their first values again after a restart', async () => {
@@ -187,44 +187,45 @@ test('background tasks are registered with the given interval, or not at all', a
   expect(await rows.count()).toBe(0);
 });
 
-test('sample propositions are added, announced, offered to the customer and cleared', async () => {
-  const { page, control } = app();
-  await control('settings', { autoCreations: 'sample' });
-  await page.context().grantPermissions(['notifications']);
+test('sample propositions are added, announced, cleared and opened like any other', async () => {
+  const { page } = app();
+  await recordNotifications(page);
   await openPanel();
   const size = async () => Number((await page.getByText(/^Current proposition size/).innerText()).split(': ')[1]);
-  await button('Clear all propositions').tap();
-  await expect.poll(size).toBe(0);
   await button('Add proposition').tap();
   await line('Current state: projects').waitFor();
-
-  await page.evaluate(() => {
-    const shown: string[] = [];
-    class Recorder extends EventTarget {
-      static readonly permission = 'granted';
-      constructor(_title: string, { body, icon }: NotificationOptions) {
-        super();
-        shown.push(`${body} ${icon?.split(':')[0]}`);
-      }
-    }
-    Object.assign(window, { Notification: Recorder, shown });
-  });
   await button('Add proposition with notification').tap();
-  const readShown = () => page.evaluate(() => (window as unknown as { shown: string[] }).shown);
+  const readShown = () => page.evaluate(() => window.shown.map(({ body, icon }) => `${body} ${icon?.split(':')[0]}`));
   // With a picture that was made for it.
   await expect.poll(readShown).toEqual(['Sandomierz - Wakacje 2025 blob']);
   expect(await size()).toBe(2);
   await line('Not sent yet').waitFor();
+  await button('Clear all propositions').tap();
+  await expect.poll(size).toBe(0);
 
+  await button('Add proposition').tap();
   await goTo('/auto-creation');
-  await line('Sandomierz - Wakacje 2025').waitFor();
-  await control('settings', { autoCreations: [] });
+  await line('Sandomierz - Wakacje 2025').tap();
+  await page.getByText('Set the number of photos:').waitFor();
 });
 
-test('the open project gives the picture and the photo places of a proposition', async () => {
+test('the open project shows what the crop keeps, and gives the picture and the photo places of a proposition', async () => {
   const { page } = app();
   await openProject(page, { product: 51, photos: 3 });
+  const outlines = () =>
+    page
+      .getByTestId('ImageSlotUI')
+      .locator('*')
+      .evaluateAll(
+        (parts) => parts.filter((part) => getComputedStyle(part).borderTopColor === 'rgb(255, 165, 0)').length,
+      );
+  expect(await outlines()).toBe(0);
   await goTo('/debug');
+  await toggle('Show important bounding boxes').tap();
+  await expect.poll(outlines).toBeGreaterThan(0);
+  await toggle('Show important bounding boxes').tap();
+  await expect.poll(outlines).toBe(0);
+
   await line('Smart Thumbnail Generator').waitFor();
   await button('Inject Thumbnail Generator To Editor').tap();
   const places = page.waitForEvent('download');

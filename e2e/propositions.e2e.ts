@@ -1,32 +1,11 @@
 import { beforeAll, expect, test } from 'vitest';
 import { addToCart } from './support/checkout';
 import { openProject } from './support/openProject';
+import { recordNotifications } from './support/recordNotifications';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 
-declare global {
-  interface Window {
-    /** What the system has shown, the newest last. */
-    shown: { readonly body: string; press(): void }[];
-  }
-}
-
 const app = startApp();
-
-/** Headless browsers show no notifications; these can be read and pressed. */
-function recordNotifications() {
-  window.shown = [];
-  class ShownNotification extends EventTarget {
-    static readonly permission = 'granted';
-    static readonly requestPermission = () => Promise.resolve('granted');
-    constructor(_title: string, { body = '' }: NotificationOptions = {}) {
-      super();
-      window.shown.push({ body, press: () => void this.dispatchEvent(new Event('click')) });
-    }
-    close() {}
-  }
-  Object.assign(window, { Notification: ShownNotification });
-}
 
 const button = (name: string | RegExp) => app().page.getByRole('button', { name, exact: true }).last();
 const arriveAt = (wanted: RegExp) => app().page.waitForURL(({ pathname }) => wanted.test(pathname));
@@ -57,7 +36,7 @@ async function leaveEditorForNotification() {
   await arriveAt(/photo-gallery/);
 }
 
-beforeAll(() => app().page.addInitScript(recordNotifications));
+beforeAll(() => recordNotifications(app().page));
 
 test('a silent message during editing makes one proposition of new photos, and the project works on', async () => {
   const { page, control, address, allowErrors } = app();

@@ -10,7 +10,7 @@ export function GalleryPermissionSection() {
   return (
     <DashedBox>
       <LoraText>Gallery Permissions</LoraText>
-      <CaptionNormal>Project autocreation info in permission screen</CaptionNormal>
+      <CaptionNormal style={{ textAlign: 'center' }}>Project autocreation info in permission screen</CaptionNormal>
       <DebugRow>
         <CaptionNormal>{'Clear last time seen permission\nscreen on app start'}</CaptionNormal>
         <Button

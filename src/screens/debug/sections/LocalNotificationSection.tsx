@@ -14,7 +14,9 @@ export function LocalNotificationSection() {
   return (
     <DashedBox>
       <LoraText>Local Notifications</LoraText>
-      <CaptionBold>local notification for propositions can be sent once a week</CaptionBold>
+      <CaptionBold style={{ textAlign: 'center' }}>
+        local notification for propositions can be sent once a week
+      </CaptionBold>
       <DebugRow>
         <CaptionNormal style={label}>Last local notification date for propositions</CaptionNormal>
         <BodyBold>{time ? formatDebugTime(time) : 'Not sent yet'}</BodyBold>

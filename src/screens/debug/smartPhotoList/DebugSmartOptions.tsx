@@ -144,7 +144,7 @@ const Threshold = ({ label, value, onChange }: ThresholdProps) => (
   <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
     <TextInput
       placeholder={`${label} threshold`}
-      keyboardType="numeric"
+      keyboardType="decimal-pad"
       value={value}
       onChangeText={onChange}
       containerStyle={{ width: '50%' }}
