@@ -149,8 +149,7 @@ test('what another page has added or used meanwhile stays so', async () => {
   const first = await start(photos, [config()]);
   const second = await start(photos, [config()], { services: first.services });
   const [kept] = first.store.propositions;
-  const json = kept!.toServerJSON();
-  first.store.addAutoCreationProposition({ ...json, id: 'new', photos: json.photos.slice(1) });
+  first.store.addAutoCreationProposition({ ...kept!.toServerJSON(), id: 'new', name: 'Another' });
   first.store.markPropositionAsUsed(kept!.id);
   second.store.persistPropositions();
   expect(second.store.notUsedPropositions.map(({ id }) => id)).toEqual(['new']);
@@ -169,15 +168,20 @@ test('a background run beside the living app makes nothing twice', async () => {
 });
 
 test('photos proposed again after a sign-out are proposed once after the next sign-in, and not when used before', async () => {
-  const photos = [photo('a', 1), photo('b', 1.5), photo('c', 9), photo('d', 9.5)];
-  const [account, guest] = [await start(photos, [config()]), await start(photos, [config()])];
-  account.store.markPropositionAsUsed(account.store.propositions[0]!.id);
-  const listOf = ({ services }: typeof guest) => services.storage.getAutoCreationPropositions();
-  guest.services.storage.updateAutoCreationPropositions([...listOf(guest), ...listOf(account)] as never);
-  const { store } = await start(photos, [config()], { services: guest.services });
-  expect(photosOf(store)).toEqual(['c d', 'a b']);
+  const photos = [photo('a', 1), photo('b', 1.5), photo('c', 9), photo('d', 9.5), photo('e', 9.6)];
+  // Before the last photo was taken.
+  const { store: account, services } = await start(photos.slice(0, 4), [config()]);
+  account.markPropositionAsUsed(account.propositions[0]!.id);
+  const { storage } = services;
+  const ofAccount = storage.getAutoCreationPropositions();
+  storage.updateAutoCreationPropositions([]);
+  await start(photos, [config()], { services });
+  storage.updateAutoCreationPropositions([...storage.getAutoCreationPropositions(), ...ofAccount] as never);
+
+  const { store } = await start(photos, [config()], { services });
+  expect(photosOf(store)).toEqual(['c d e', 'a b']);
   expect(store.notUsedPropositions).toHaveLength(1);
-  expect(listOf(guest)).toHaveLength(2);
+  expect(storage.getAutoCreationPropositions()).toHaveLength(2);
 });
 
 const list = (...config: object[]) => config;

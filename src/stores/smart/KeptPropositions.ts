@@ -30,10 +30,12 @@ export class KeptPropositions {
     const stored = this.readStored();
     const kept = stored.filter((json) => this.isValid(json));
     this.all = [];
-    for (const json of kept) {
-      const config = this.owner.autoCreationConfigs.find(({ id }) => id === json.configId);
-      this.takeOver({ ...json, product: config?.product ?? json.product });
-    }
+    this.takeOver(
+      kept.map((json) => {
+        const config = this.owner.autoCreationConfigs.find(({ id }) => id === json.configId);
+        return { ...json, product: config?.product ?? json.product };
+      }),
+    );
     for (const json of stored) if (!kept.includes(json)) this.removedIds.add(json.id);
     if (this.all.length < stored.length) this.write();
   }
@@ -60,14 +62,15 @@ export class KeptPropositions {
   /** Takes over what others have stored. Answers those that can't be shown now; they stay stored. */
   join(): AutoCreationPropositionJson[] {
     const known = new Map(this.all.map((proposition) => [proposition.id, proposition]));
+    const added: AutoCreationPropositionJson[] = [];
     const others: AutoCreationPropositionJson[] = [];
     for (const json of this.readStored()) {
       const proposition = known.get(json.id);
       if (proposition) proposition.used ||= json.used;
       else if (this.removedIds.has(json.id)) continue;
-      else if (this.isValid(json)) this.takeOver(json);
-      else others.push(json);
+      else (this.isValid(json) ? added : others).push(json);
     }
+    if (added.length) this.takeOver(added);
     return others;
   }
 
@@ -75,12 +78,20 @@ export class KeptPropositions {
    * A guest who has signed out gets the same photos proposed again; at the next sign-in both lists are joined. Then one
    * of the two is enough, and a project made of either counts.
    */
-  private takeOver(json: AutoCreationPropositionJson): void {
-    const twin = this.all.find((proposition) => haveSamePhotos(proposition, json));
-    if (twin) {
-      twin.used ||= json.used;
-      this.removedIds.add(json.id);
-    } else this.all.push(new AutoCreationProposition(json));
+  private takeOver(list: readonly AutoCreationPropositionJson[]): void {
+    const holders = new Map(this.all.flatMap(getPhotoKeys));
+    for (const json of list) {
+      const proposition = new AutoCreationProposition(json);
+      const keys = getPhotoKeys(proposition);
+      const twin = keys.map(([key]) => holders.get(key)).find(Boolean);
+      if (twin) {
+        twin.used ||= json.used;
+        this.removedIds.add(json.id);
+      } else {
+        this.all.push(proposition);
+        for (const [key] of keys) holders.set(key, proposition);
+      }
+    }
   }
 
   private isValid(json: AutoCreationPropositionJson): boolean {
@@ -94,9 +105,6 @@ export class KeptPropositions {
   }
 }
 
-type PhotosForConfig = Pick<AutoCreationPropositionJson, 'configId' | 'photos'>;
-
-const haveSamePhotos = (one: PhotosForConfig, other: PhotosForConfig): boolean =>
-  one.configId === other.configId &&
-  one.photos.length === other.photos.length &&
-  one.photos.every(({ id }, index) => id === other.photos[index]!.id);
+/** No two propositions of one name are made of the same photo. */
+const getPhotoKeys = (proposition: AutoCreationProposition) =>
+  proposition.photos.map(({ id }) => [`${proposition.configId} ${proposition.name} ${id}`, proposition] as const);
