@@ -62,7 +62,8 @@ row('Longest frame while its home screen scrolls, processor slowed 4 times', asy
   await page.getByRole('button', { name: 'Fotoksiążki' }).first().waitFor();
   await page.waitForTimeout(2000);
 
-  const scroll = { x: 195, y: 600, speed: 1500, gestureSourceType: 'touch' } as const;
+  // Chromium's made-up finger doesn't move the page.
+  const scroll = { x: 195, y: 600, speed: 1500, gestureSourceType: 'mouse' } as const;
   const figure = await longestFrame(page, async (session) => {
     await session.send('Input.synthesizeScrollGesture', { ...scroll, yDistance: -2500 });
     await session.send('Input.synthesizeScrollGesture', { ...scroll, yDistance: 2500 });

@@ -17,7 +17,8 @@ async function scroll(firstRow: string | RegExp) {
   const { page } = app;
   await page.getByText(firstRow).first().waitFor();
   await page.waitForTimeout(2000);
-  const gesture = { x: 195, y: 600, speed: 1500, gestureSourceType: 'touch' } as const;
+  // Chromium's made-up finger doesn't move the page.
+  const gesture = { x: 195, y: 600, speed: 1500, gestureSourceType: 'mouse' } as const;
   const figure = await longestFrame(page, async (session) => {
     await session.send('Input.synthesizeScrollGesture', { ...gesture, yDistance: -4000 });
     await session.send('Input.synthesizeScrollGesture', { ...gesture, yDistance: 4000 });

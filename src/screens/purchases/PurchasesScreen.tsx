@@ -40,7 +40,7 @@ export const PurchasesScreen = observer(function PurchasesScreen() {
           keyExtractor={({ id }) => String(id)}
           renderItem={renderCart}
           initialNumToRender={5}
-          maxToRenderPerBatch={3}
+          maxToRenderPerBatch={1}
           windowSize={7}
           contentContainerStyle={{ flexGrow: 1, padding: 16, paddingBottom: 24 + (isEmpty ? 0 : bottom) }}
           ItemSeparatorComponent={Gap}

@@ -32,7 +32,7 @@ export const MyProjectsScreen = observer(function MyProjectsScreen() {
           data={myProjectsStore.localProjectsMeta}
           keyExtractor={({ projectId }) => projectId}
           initialNumToRender={8}
-          maxToRenderPerBatch={2}
+          maxToRenderPerBatch={1}
           windowSize={7}
           contentContainerStyle={{ padding: 16 }}
           ItemSeparatorComponent={Gap}
