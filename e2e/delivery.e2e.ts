@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { fillCart } from './support/fillCart';
+import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 
 const app = startApp();
@@ -36,9 +37,7 @@ beforeAll(async () => {
   const { address, open } = app();
   await fillCart(address, '1141');
   await open('/sign-in?redirect=/cart');
-  await field('Email').fill('anna@example.com');
-  await field('Password').fill('sunflower');
-  await field('Password').press('Enter');
+  await signIn(app().page);
   await button('Order').or(app().page.getByText('Classic photobook')).first().waitFor();
 });
 

@@ -2,6 +2,7 @@ import type { Route } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
 import { choosePhotos, openGallery, openProject } from './support/openProject';
 import { photoFile } from './support/photoFiles';
+import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 
 const app = startApp();
@@ -28,14 +29,6 @@ const goBack = () =>
     .or(app().page.getByRole('link', { name: 'Go back' }))
     .last()
     .tap();
-
-async function signIn() {
-  const { page } = app();
-  await arriveAt('/sign-in');
-  await page.getByLabel('Email').last().fill('anna@example.com');
-  await page.locator('input[type=password]').last().fill('sunflower');
-  await tap('Sign In');
-}
 
 test('warnings lead back or on, a lost answer costs nothing, and the project is in the cart once', async () => {
   const { page, open, allowErrors } = app();
@@ -65,7 +58,8 @@ test('warnings lead back or on, a lost answer costs nothing, and the project is 
   };
   await page.route('**/shop/cart/order/add', lose, { times: 1 });
   await tap('Continue Anyway');
-  await signIn();
+  await arriveAt('/sign-in');
+  await signIn(page);
   await see('No Internet Connection');
   await tap('Try Again');
   await tap('Add to Cart');
