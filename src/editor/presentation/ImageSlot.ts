@@ -154,15 +154,19 @@ export class ImageSlot {
   /**
    * Takes a photo of the device, which `projectPhotos` must know by now. One that is gone changes nothing. With
    * `shouldTurnToFit` a portrait photo lies down in a landscape slot, and every other one stands as it was taken.
+   * Without it the photo gets `quarterTurns`; those that the slot has were made for the photo that it shows.
    */
-  updateSource(photoId: string, shouldTurnToFit = false): void {
+  updateSource(photoId: string, shouldTurnToFit = false, quarterTurns = this.imageRotated): void {
     const { projectPhotos, dependencies } = this.editorStore;
     const photo = dependencies.photoStore.sync.syncedPhotos.get(photoId);
     if (!photo) return;
     const file = new FileData(projectPhotos.getUuid(photoId), RepositoryName.USER_MEDIA);
     runInAction(() => {
-      this.show({ source: new SlideImageSource(file) });
-      if (shouldTurnToFit) this.updateRotation(photo.ratio < 1 && this.ratio > 1 ? 1 : 0);
+      const fittingTurns = photo.ratio < 1 && this.ratio > 1 ? 1 : 0;
+      this.show({
+        source: new SlideImageSource(file),
+        imageRotated: shouldTurnToFit ? fittingTurns : quarterTurns,
+      });
       SmartCropper.setBestCropForPhotoInImageSlot(photo, this);
     });
   }

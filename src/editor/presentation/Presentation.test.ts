@@ -200,6 +200,25 @@ test('photos change places, but none that could not be placed again', () => {
   expect(show()).toEqual([['', 'a', 'b', 'c']]);
 });
 
+test('a photo that was turned takes its turn along and leaves none to the next photo in its place', () => {
+  const { presentation, host, selection } = open([['a', 'b', '']]);
+  const [first, second, third] = presentation.imageSlots;
+  const turns = () => presentation.imageSlots.map(({ imageRotated }) => imageRotated);
+  first!.updateRotation(2);
+  presentation.swapImageSlotsSources(first!, second!);
+  expect(turns()).toEqual([0, 2, 0]);
+  presentation.swapImageSlotsSources(second!, third!);
+  selection.selectedPhotoIds = ['c'];
+  presentation.fillEmptyImageSlotsForSelection();
+  expect(turns()).toEqual([0, 0, 2]);
+  host.projectPhotos.setSelectedImageSlotIndex(2);
+  presentation.replacePhoto('gone');
+  expect(turns()).toEqual([0, 0, 2]);
+  third!.clearSource();
+  presentation.replacePhoto('b');
+  expect(turns()).toEqual([0, 0, 0]);
+});
+
 test('photos that went missing together leave their slots together, theme photos stay', () => {
   const { presentation, show } = open([
     ['a', 'theme'],

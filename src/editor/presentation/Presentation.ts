@@ -275,7 +275,7 @@ export class Presentation {
     this.emptyImageSlots.slice(0, selectedPhotoIds.length).forEach((slot, index) => {
       const photoId = selectedPhotoIds[index]!;
       this.editorStore.projectPhotos.add(photoId);
-      slot.updateSource(photoId);
+      slot.updateSource(photoId, false, 0);
     });
   }
 
@@ -284,14 +284,14 @@ export class Presentation {
     for (const slot of this.imageSlotsWithSource) if (slot.photo) slot.updateSource(slot.photo.id);
   }
 
-  /** In the slot that `projectPhotos` names as selected. */
+  /** In the slot that `projectPhotos` names as selected. The new photo stands upright, however the old one was turned. */
   replacePhoto(photoId: string): void {
     const { projectPhotos, imageEditor } = this.editorStore;
     const slot = this.imageSlots[projectPhotos.selectedImageSlotIndex ?? -1];
     const oldUuid = slot?.source?.id;
     if (!slot || (oldUuid && oldUuid === projectPhotos.getUuid(photoId))) return;
     projectPhotos.add(photoId);
-    slot.updateSource(photoId, this.editorStore.isProductType(ProductType.PRINTS));
+    slot.updateSource(photoId, this.editorStore.isProductType(ProductType.PRINTS), 0);
     if (oldUuid && !this.getNumberOfPhotosByUuid(oldUuid)) projectPhotos.deleteByUuid(oldUuid);
     if (imageEditor.isImageEditorInUse && slot.photo) imageEditor.init(slot);
   }
@@ -300,12 +300,16 @@ export class Presentation {
     return createPrint(this.editorStore, photoId);
   }
 
-  /** Does nothing when one of the photos is gone from the device: it could not be placed again. */
+  /**
+   * Photos keep the way they were turned. Does nothing when one of them is gone from the device: it could not be placed
+   * again.
+   */
   swapImageSlotsSources(from: ImageSlot, to: ImageSlot): void {
     const [photo, otherPhoto] = [from.photo, to.photo];
     if (!photo || (to.source && !otherPhoto)) return;
-    to.updateSource(photo.id);
-    if (otherPhoto) from.updateSource(otherPhoto.id);
+    const otherTurns = to.imageRotated;
+    to.updateSource(photo.id, false, from.imageRotated);
+    if (otherPhoto) from.updateSource(otherPhoto.id, false, otherTurns);
     else from.clearSource();
   }
 
