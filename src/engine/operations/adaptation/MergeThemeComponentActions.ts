@@ -2,11 +2,13 @@ import { BindUtil } from '@/engine/base/BindUtil';
 import type { RectLike } from '@/engine/base/geometryTypes';
 import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
 import type { RepositoryName } from '@/engine/constants/RepositoryName';
+import { SlideCompState } from '@/engine/constants/SlideCompState';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { type WorkspaceDimensions, WorkspaceDimensionsUtil } from '@/engine/geometry/WorkspaceDimensionsUtil';
 import type { ContentImageData } from '@/engine/model/document/ContentImageData';
 import type { PresentationModel } from '@/engine/model/document/PresentationModel';
 import type { SlideData } from '@/engine/model/document/SlideData';
+import type { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import type { ProjectData } from '@/engine/model/project/ProjectData';
 import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
@@ -60,6 +62,15 @@ export class MergeThemeComponentActions {
     }
   }
 
+  /** Text by text, in their order, as with photos. The look is that of the new theme. */
+  static labelCopyText(oldSlide: SlideData, newSlide: SlideData): void {
+    const oldLabels = getEditableLabels(oldSlide);
+    for (const [i, newLabel] of getEditableLabels(newSlide).entries()) {
+      const text = oldLabels[i]?.text;
+      if (text) newLabel.text = text;
+    }
+  }
+
   static mergeCalendarCelebrations(oldPresentation: PresentationModel, newPresentation: PresentationModel): void {
     const { userCelebrations } = oldPresentation.additionalFields;
     if (userCelebrations) {
@@ -67,6 +78,11 @@ export class MergeThemeComponentActions {
     }
   }
 }
+
+const getEditableLabels = (slide: SlideData): VarnelLabelData[] =>
+  slide
+    .getAllComponentOfType<VarnelLabelData>(SlideCompType.VARNEL_LABEL)
+    .filter(({ state }) => state !== SlideCompState.LOCKED);
 
 /** The box of the page that the slot's place is a fraction of. */
 function getCoordinatesBoxMM(

@@ -10,7 +10,7 @@ export interface MergeThemeOptions extends ThemeChangedFlags {
 }
 
 export class MergeThemeStrategyActions {
-  /** Takes the photos and the calendar's events over into the presentation of a new theme. */
+  /** Takes the photos, the written words and the calendar's events over into the presentation of a new theme. */
   static mergeForWebUserEditor(options: MergeThemeOptions, appModels: EditorSegments): void {
     const { themeChanged, coverThemeChanged, blockThemeChanged, oldAppModels } = options;
     if (!themeChanged && !coverThemeChanged && !blockThemeChanged) return;
@@ -22,6 +22,7 @@ export class MergeThemeStrategyActions {
       const oldSlide = oldSlides[i];
       if (!oldSlide || !MergeThemeUtil.canMerge(i, options, appModels)) return;
       MergeThemeComponentActions.contentImageCopyFileData(oldSlide, slide, i, oldAppModels.project, appModels);
+      MergeThemeComponentActions.labelCopyText(oldSlide, slide);
     });
     MergeThemeComponentActions.mergeCalendarCelebrations(oldAppModels.presentation, appModels.presentation);
   }

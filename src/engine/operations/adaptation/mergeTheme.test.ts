@@ -1,10 +1,12 @@
 import { beforeAll, expect, test } from 'vitest';
 import { createSampleProject, setUpSampleEngine } from '../../../../tests/sampleEngine';
 import { RepositoryName } from '@/engine/constants/RepositoryName';
+import { SlideCompState } from '@/engine/constants/SlideCompState';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { ContentImageData } from '@/engine/model/document/ContentImageData';
 import type { SlideData } from '@/engine/model/document/SlideData';
 import { UserCelebrationData } from '@/engine/model/document/UserCelebrationData';
+import { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
 import { MergeThemePreservingImageRectUtil } from './MergeThemePreservingImageRectUtil';
@@ -53,6 +55,20 @@ test('photos go slot by slot; an empty one leaves what the theme shows, and a su
   MergeThemeStrategyActions.mergeForWebUserEditor({ ...unchanged, blockThemeChanged: true, oldAppModels: old }, fresh);
   expect(slotsOf(slide).map(({ fileData }) => fileData?.id)).toEqual(['sample', second!.fileData!.id]);
   expect(empty!.fileData).not.toBe(second!.fileData);
+});
+
+test('written words stay, text by text; whatever nobody wrote in or can edit is as the theme has it', async () => {
+  const { old, fresh } = await prepare('photobook');
+  const write = ({ presentation }: EditorSegments, ...labels: Partial<VarnelLabelData>[]) => {
+    const { components } = presentation.slides.get(0)!;
+    labels.forEach((fields, i) => components.push(Object.assign(new VarnelLabelData(), { id: `label ${i}` }, fields)));
+  };
+  const locked = { state: SlideCompState.LOCKED };
+  write(old, { text: 'Lofoten' }, { ...locked, text: 'Porto' }, { text: '' }, { text: 'For Dad' });
+  write(fresh, { text: '' }, { ...locked, text: 'Sahara' }, { text: 'Summer' }, { text: 'For you' });
+  MergeThemeStrategyActions.mergeForWebUserEditor({ ...unchanged, coverThemeChanged: true, oldAppModels: old }, fresh);
+  const labels = fresh.presentation.slides.get(0)!.getAllComponentOfType<VarnelLabelData>(SlideCompType.VARNEL_LABEL);
+  expect(labels.map(({ text }) => text)).toEqual(['Lofoten', 'Sahara', 'Summer', 'For Dad']);
 });
 
 test("the customer's events replace those of the theme, and a crop stays in a slot of the same shape", async () => {
