@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { FlatList, View } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import type { PageSide } from '@/editor/kinds/PagePosition';
 import type { Slide } from '@/editor/presentation/Slide';
 import { SlideLayoutMode } from '@/engine/constants/SlideLayoutMode';
@@ -26,6 +27,7 @@ export const LayoutPickerBottomSheet = observer(function LayoutPickerBottomSheet
   page,
 }: LayoutPickerBottomSheetProps) {
   const { productFamily } = useStores().editorStore;
+  const { width } = useSafeAreaFrame();
   const tags = useRef<FlatList>(null);
   const list = useRef<FlatList>(null);
   useMouseScroll(tags);
@@ -54,6 +56,8 @@ export const LayoutPickerBottomSheet = observer(function LayoutPickerBottomSheet
   const { singlePageAspectRatio = 1, aspectRatio: spreadAspectRatio = 1 } = format ?? {};
   const aspectRatio = layoutMode === SlideLayoutMode.SINGLE_PAGE ? singlePageAspectRatio : spreadAspectRatio;
   const length = height * aspectRatio;
+  // A list without room to scroll would never draw what stands before its first index.
+  const canScroll = layouts.length * (length + gap) - gap + 2 * strip.paddingHorizontal > width;
   return (
     <View style={{ gap: 16 }}>
       {layoutTags.length > 1 ? (
@@ -77,7 +81,7 @@ export const LayoutPickerBottomSheet = observer(function LayoutPickerBottomSheet
         showsHorizontalScrollIndicator={false}
         data={layouts}
         keyExtractor={({ id }) => id}
-        initialScrollIndex={layouts.length ? shownIndex : undefined}
+        initialScrollIndex={canScroll ? shownIndex : undefined}
         // Without the padding before the first: whatever is scrolled to stands as far from the edge as that one.
         getItemLayout={(_, index) => ({ index, length, offset: (length + gap) * index })}
         renderItem={({ item: layout, index }) => (
