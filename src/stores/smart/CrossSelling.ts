@@ -38,11 +38,11 @@ export class CrossSelling {
     makeAutoObservable(this, { rootStore: false, projectPropositions: observableRef }, { autoBind: true });
   }
 
-  /** `photoIds` are those of the project; they get sorted. */
+  /** `photoIds` are those of the project. */
   generateProposition = flow(function* (
     this: CrossSelling,
     virtualProductHash: string | null,
-    photoIds: string[],
+    photoIds: readonly string[],
     projectId: string,
   ) {
     if (!virtualProductHash) return;
@@ -111,8 +111,15 @@ export class CrossSelling {
     return timeOf(first) - timeOf(second);
   }
 
-  private addPropositions(templates: readonly CreationVariantJson[], photoIds: string[], projectId: string): void {
-    const scoreOf = getScore(this.rootStore.photoStore.sync.syncedPhotos);
+  private addPropositions(
+    templates: readonly CreationVariantJson[],
+    projectPhotoIds: readonly string[],
+    projectId: string,
+  ): void {
+    const { syncedPhotos } = this.rootStore.photoStore.sync;
+    const scoreOf = getScore(syncedPhotos);
+    // One that was deleted from the device since would leave a gap in the picture and in the product.
+    const photoIds = projectPhotoIds.filter((id) => syncedPhotos.has(id));
     photoIds.sort((first, second) => scoreOf(first) - scoreOf(second));
     const made = templates
       .filter(({ imageSlotsNumber }) => imageSlotsNumber <= photoIds.length)
