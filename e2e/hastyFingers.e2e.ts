@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { openProject } from './support/openProject';
 import { startApp } from './support/startApp';
 
 const app = startApp();
@@ -38,4 +39,21 @@ test.each([
     await app().open(path);
     expect(await tapTwice(name, pause), `${pause} ms apart`).toEqual([name]);
   }
+});
+
+test('in the editor the second of two quick taps neither copies a page again nor takes a selection back', async () => {
+  const { page, open } = app();
+  const openOptions = (name: string, index: number) => page.getByLabel(name, { exact: true }).nth(index).tap();
+  await open('/');
+  await openProject(page, { product: 31, photos: 2 });
+  await openOptions('Open slide options', 2);
+  await page.getByText('Duplicate', { exact: true }).waitFor();
+  await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
+  expect(await tapTwice('Duplicate', 120)).toEqual(['Duplicate']);
+
+  await openProject(page, { product: 51, photos: 3 });
+  await openOptions('Activate selection mode', 0);
+  await page.getByText('Select All', { exact: true }).waitFor();
+  await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
+  expect(await tapTwice('Select All', 280)).toEqual(['Select All']);
 });

@@ -211,8 +211,12 @@ test('many prints change together: copies up to the most, another size, gone', a
   const photo = (await prints().first().boundingBox())!;
   const finger = { x: photo.x + 100, y: photo.y + 150 };
   await swipe(page, finger, finger, () => see('1 Print Selected'));
+  const plusForOne = (await button('Add copy').boundingBox())!;
   await page.getByRole('checkbox', { name: 'Select All' }).tap();
+  await see('Deselect All');
+  await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
   const plus = (await button('Add copy').boundingBox())!;
+  expect(Math.abs(plus.x - plusForOne.x), 'what a finger on "Add copy" finds there afterwards').toBeLessThan(12);
   const held = { x: plus.x + plus.width / 2, y: plus.y + plus.height / 2 };
   await swipe(page, held, held, () => see('Maximum number of photos reached'));
   await see('10');

@@ -95,14 +95,18 @@ test('the spread in the middle stays there when the window is turned and narrowe
 test('pages can be added up to the maximum and removed down to the minimum', async () => {
   const { page } = app();
   const seeMessage = (text: string) => page.getByText(text).waitFor();
+  const shield = page.getByTestId('touch-shield');
   await turnToFirstFreeSpread();
   await button('Remove').tap();
   await seeMessage('Minimum number of pages reached');
   for (let pages = 20; pages <= 60; pages += 2) {
     await page.getByText(`${pages} pages`, { exact: true }).waitFor({ state: 'attached' });
+    // Under it the button would be scrolled for, and lose its spread.
+    await shield.waitFor({ state: 'detached' });
     await button('Add').tap();
   }
   await seeMessage('Maximum number of pages reached');
+  await shield.waitFor({ state: 'detached' });
   // A hasty finger takes out one spread, not two.
   const { x, y } = await middleOf(button('Remove'));
   await page.touchscreen.tap(x, y);

@@ -24,13 +24,15 @@ interface SheetOptionProps {
   icon: ImageName;
   label: string;
   onPress: () => void;
+  /** How many places it fills. */
+  places?: number;
 }
 
-export const SheetOption = ({ icon, label, onPress }: SheetOptionProps) => (
+export const SheetOption = ({ icon, label, onPress, places = 1 }: SheetOptionProps) => (
   <Touchable
     accessibilityLabel={label}
     onPress={onPress}
-    style={{ flex: 1, alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 4 }}
+    style={{ flex: places, alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 4 }}
   >
     <GrayIcon source={icon} size={24} />
     <CaptionNormal numberOfLines={2} style={{ textAlign: 'center' }}>

@@ -5,6 +5,7 @@ import type { Slide } from '@/editor/presentation/Slide';
 import { t } from '@/i18n/t';
 import { type Href, router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
+import { pauseTouch } from '@/ui/components/touch/pauseTouch';
 import { SheetOption, SheetOptions } from './SheetOptions';
 
 interface SlideOptionsBottomSheetProps {
@@ -40,7 +41,11 @@ export const SlideOptionsBottomSheet = observer(function SlideOptionsBottomSheet
         <SheetOption
           icon="icon_duplicate"
           label={t('editor:photobookSlideOptionsBottomSheetButtonDuplicate.title')}
-          onPress={() => presentation?.duplicateSlideAtIndex(index)}
+          onPress={() => {
+            presentation?.duplicateSlideAtIndex(index);
+            // The copy lies behind this sheet, so nobody would notice a second one.
+            pauseTouch();
+          }}
         />
       )}
       {isLocked ? null : (

@@ -5,6 +5,7 @@ import { useStores } from '@/stores/useStores';
 import { Button } from '@/ui/components/controls/Button';
 import { Check } from '@/ui/components/controls/Check';
 import { BodyBold, BodyNormal } from '@/ui/components/text/Typography';
+import { pauseTouch } from '@/ui/components/touch/pauseTouch';
 import { Touchable } from '@/ui/components/touch/Touchable';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { SelectedPrintsOptions } from './SelectedPrintsOptions';
@@ -24,7 +25,11 @@ export const PrintsSettingsBottomSheet = observer(function PrintsSettingsBottomS
         role="checkbox"
         aria-checked={areAllSelected}
         accessibilityLabel={selectAll}
-        onPress={() => slideSelection.selectAll()}
+        onPress={() => {
+          slideSelection.selectAll();
+          // The button that takes it back slides under the finger.
+          pauseTouch();
+        }}
         style={row}
       >
         <BodyNormal>{selectAll}</BodyNormal>

@@ -13,6 +13,7 @@ export const SelectedPrintsOptions = observer(function SelectedPrintsOptions() {
   const { editorStore } = useStores();
   const { slideSelection, presentation, projectPhotos, steps, productFamily } = editorStore;
   const isSingle = slideSelection.selectedSlides.size === 1;
+  const hasText = slideSelection.hasSelectedSlidesEditableText;
   const styleStep = steps.getEditorTemplatedStepComponentByTemplateName(TemplateComponentName.SLIDE_ATTRIBUTE_SELECTOR);
   const [style] = (styleStep && productFamily?.getAttributesByIds([styleStep.attributeId])) ?? [];
 
@@ -31,13 +32,15 @@ export const SelectedPrintsOptions = observer(function SelectedPrintsOptions() {
   };
   return (
     <SheetOptions>
-      {isSingle && slideSelection.hasSelectedSlidesEditableText ? (
+      {isSingle && hasText ? (
         <SheetOption icon="icon_text" label={t('editor:editionBottomSheetButtonText.title')} onPress={editText} />
       ) : null}
       {style ? (
         <SheetOption
           icon="icon_style"
           label={t('editor:printsEditionBottomSheetButtonStyle.title')}
+          // Of the options for a single print too. If the rest moved up, "Delete" would lie where a copy was added.
+          places={isSingle ? 1 : hasText ? 3 : 2}
           onPress={() =>
             editorStore
               .getBottomSheetRefByName(BottomSheetRegisteredModals.SLIDE_ATTRIBUTE_SELECTOR)

@@ -7,6 +7,7 @@ import { useStores } from '@/stores/useStores';
 import { useAnimatedSelectionStyle } from '@/ui/components/controls/useAnimatedSelectionStyle';
 import { CustomImage } from '@/ui/components/pictures/CustomImage';
 import { BodyBold } from '@/ui/components/text/Typography';
+import { pauseTouch } from '@/ui/components/touch/pauseTouch';
 import { Touchable } from '@/ui/components/touch/Touchable';
 import { useCancellableFlow } from '@/ui/navigation/useCancellableFlow';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -31,6 +32,8 @@ export function EditorStepPresentationSelectorTiledListMediumItem({
   const choose = async () => {
     if (isSelected) return;
     await execute(attributes.setSelectedValueForProjectAndReloadPresentation(attribute.id, id, EditorType.YOL));
+    // A page of another shape moves up or down under the finger.
+    pauseTouch();
   };
   return (
     <Touchable

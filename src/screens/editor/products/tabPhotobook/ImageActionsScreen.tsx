@@ -7,6 +7,7 @@ import type { Slide } from '@/editor/presentation/Slide';
 import { renderWindow } from '@/screens/editor/pageList/renderWindow';
 import { DragCancelArea } from '@/screens/editor/slide/DragCancelArea';
 import { useStores } from '@/stores/useStores';
+import { useTouchPause } from '@/ui/components/touch/useTouchPause';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { ImageActionsProjectPageUI } from './ImageActionsProjectPageUI';
 import { ImageActionsTutorial } from './ImageActionsTutorial';
@@ -19,6 +20,8 @@ export const ImageActionsScreen = observer(function ImageActionsScreen() {
   const { bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const list = useRef<FlatList<Slide>>(null);
+  // The options come and go between the pages, which move under the finger.
+  useTouchPause(imageActions.focusedImageSlot);
   useEffect(
     () => () => {
       imageActions.cancel();

@@ -45,6 +45,8 @@ export const TabEditorFocusedSlideOptions = observer(function TabEditorFocusedSl
   const add = () => {
     logEvent('Slide added');
     presentation.duplicateSlideAtIndex(slide.index);
+    // The copy lies below the screen's edge, so nobody would notice a second one.
+    pauseTouch();
   };
   const edit = () => {
     // The list may not have told yet that it rests here.
