@@ -10,6 +10,7 @@ import { ImageCropper } from './ImageCropper';
 import { toPhotoBox } from './toPhotoBox';
 import { useCropGestures } from './useCropGestures';
 import { useImageEditorUpdater } from './useImageEditorUpdater';
+import { useLostPhoto } from './useLostPhoto';
 
 /** The photo under its crop frame. Only the photo takes touches. */
 export const ImageWithCropper = observer(function ImageWithCropper({ imageEditor }: { imageEditor: ImageEditor }) {
@@ -34,6 +35,7 @@ const previewWidth = 512;
 /** Sharp enough for zooming in to twice the size. */
 const LargePhoto = observer(function LargePhoto({ imageEditor }: { imageEditor: ImageEditor }) {
   const uri = imageEditor.photoUri ?? '';
+  const leaveIfLost = useLostPhoto(imageEditor);
   const [source, preview] = useMemo(() => {
     const { width } = toPhotoBox(imageEditor.imageComponentRect, imageEditor.imageRotation);
     // In steps, because each width is a picture of its own.
@@ -43,6 +45,12 @@ const LargePhoto = observer(function LargePhoto({ imageEditor }: { imageEditor: 
     // Asking for another size at every movement would load the photo again and again.
   }, [uri, imageEditor]);
   return (
-    <CustomImage displayOptimization="quality" source={source} placeholder={preview} style={StyleSheet.absoluteFill} />
+    <CustomImage
+      displayOptimization="quality"
+      source={source}
+      placeholder={preview}
+      onError={leaveIfLost}
+      style={StyleSheet.absoluteFill}
+    />
   );
 });
