@@ -118,3 +118,14 @@ test('the picture of a project shows what was changed on screens that cover it',
   await arriveAt(editor);
   await expect.poll(readThumbnail, soon).not.toBe(before);
 });
+
+test('a photo that was deleted on the device leaves its slot empty instead of a black crop screen', async () => {
+  const { page, allowErrors } = app();
+  allowErrors(/404/);
+  await openProject(page, { product: 61, photos: 1 });
+  await page.evaluate(async () => window.device?.deletePhotos([(await window.device.photos())[0]!.id]));
+  await button('Photo slot with image').tap();
+  await page.getByText('Some photos are no longer available').waitFor();
+  await arriveAt(editor);
+  await button('Empty photo slot').waitFor();
+});
