@@ -37,3 +37,23 @@ test('a stored number brings its prefix along, and one without keeps the prefix'
   polish.setNipPrefix('');
   expect(polish.nipPrefix).toBe('');
 });
+
+test.each([
+  ['GB', 'GB123456789', '123456789'],
+  ['GB', 'gb 123 4567 89 012', '123456789012'],
+  ['GB', 'GD001', 'GD001'],
+  ['FR', 'FR40303265045', '40303265045'],
+  ['FR', 'FR303265045', 'FR303265045'],
+  ['ES', 'ESB12345678', 'B12345678'],
+  ['AT', 'ATU12345678', 'U12345678'],
+  ['DE', 'DE123456789', '123456789'],
+  ['PL', 'PL1234563218', '123-456-32-18'],
+] as const)('a %s number typed as %s does not repeat the prefix', (prefix, typed, number) => {
+  const invoice = new InvoiceData(true, prefix);
+  invoice.setNipNumber(typed);
+  expect(invoice.nipNumber).toBe(number);
+
+  invoice.setNipNumber('');
+  for (const character of typed) invoice.setNipNumber(invoice.nipNumber + character);
+  expect(invoice.nipNumber, 'key by key').toBe(number);
+});

@@ -42,7 +42,15 @@ export class InvoiceData {
   }
 
   setNipNumber(text?: string | null): void {
-    this.nipNumber = maskText(getInvoiceRules(this.nipPrefix).mask, text ?? '');
+    const { mask, regexp } = getInvoiceRules(this.nipPrefix);
+    const typed = (text ?? '').replaceAll(/[^a-z\d]/gi, '');
+    const masked = maskText(mask, text ?? '');
+    // Many type the country's letters as well, which stand beside the field and must not be sent twice.
+    const rest = typed.slice(this.nipPrefix.length);
+    const isPrefixRepeated = this.nipPrefix !== '' && typed.toUpperCase().startsWith(this.nipPrefix);
+    // In France, Spain and Britain a number may begin with letters: it keeps those that leave no whole number behind.
+    const isTooLong = masked.replaceAll(/[^a-z\d]/gi, '').length < typed.length;
+    this.nipNumber = isPrefixRepeated && (isTooLong || regexp.test(rest)) ? maskText(mask, rest) : masked;
   }
 
   setCompanyName(text?: string | null): void {
