@@ -1,9 +1,11 @@
+import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ImageName } from '@/ui/icons/pictures';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { Button } from '@/ui/components/controls/Button';
 import { CircleWithIcon } from '@/ui/components/pictures/CircleWithIcon';
+import { pauseTouch } from '@/ui/components/touch/pauseTouch';
 
 /** Which of the two displays the user pressed. */
 export type TryAgainReason = 'error' | 'noInternet';
@@ -33,6 +35,8 @@ export function DefaultInfoDisplay({
   error,
 }: DefaultInfoDisplayProps) {
   const { bottom } = useSafeAreaInsets();
+  // Its button often lies where the one was that failed: a second tap there would close the message unread.
+  useLayoutEffect(pauseTouch, []);
   return (
     <View
       testID={testID}
