@@ -68,6 +68,24 @@ test('a guest makes a mug, signs in, orders it with add-ons, is refused by a gat
   await page.getByText('Photo mug').or(page.getByText('K001001')).filter({ visible: true }).first().waitFor();
 });
 
+test('a slow second tap on what leads to the summary orders nothing', async () => {
+  const { page, address, open } = app();
+  await fillCart(address, '411');
+  await open('/cart');
+  await order(page);
+  await sendToLondon(page);
+  await page.evaluate(() => {
+    const tapAgain = ({ clientX, clientY }: MouseEvent) =>
+      setTimeout(() => (document.elementFromPoint(clientX, clientY) as HTMLElement | null)?.click(), 600);
+    window.addEventListener('click', tapAgain, { capture: true, once: true });
+  });
+  await goToSummary(page);
+  await page.waitForTimeout(1500);
+  expect(new URL(page.url()).pathname).toBe('/cart/summary');
+  await button('Place Order').tap();
+  await arriveAt(/payment/);
+});
+
 test('an order whose answer gets lost is placed once', async () => {
   const { page, address, open, allowErrors } = app();
   allowErrors(/^Failed to load resource/);

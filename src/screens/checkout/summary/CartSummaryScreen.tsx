@@ -11,6 +11,7 @@ import { Button } from '@/ui/components/controls/Button';
 import { FullScreenLoadingProgress } from '@/ui/components/displays/FullScreenLoadingProgress';
 import { FormKeyboardAwareScrollView } from '@/ui/components/inputs/FormKeyboardAwareScrollView';
 import { BodyBold, BodyNormal } from '@/ui/components/text/Typography';
+import { pauseTouchLonger } from '@/ui/components/touch/pauseTouch';
 import { CartSummaryInvoiceSection, type InvoiceSectionHandle } from './CartSummaryInvoiceSection';
 import {
   CartSummaryDeliveryDataSection,
@@ -28,6 +29,8 @@ export const CartSummaryScreen = observer(function CartSummaryScreen() {
   const { orders, prices, delivery } = summary;
 
   useFocusEffect(useCallback(() => services.analytics.openCartSummary(), [services]));
+  // The button that orders lies where the one that leads here was.
+  useFocusEffect(useCallback(() => pauseTouchLonger(), []));
   useFocusEffect(
     useCallback(() => {
       // After a reload the cart comes only now, if at all; after a payment, the browser's back button leads to the next.

@@ -1,10 +1,10 @@
-import { touchPause } from './touchPause';
+import { longTouchPause, touchPause } from './touchPause';
 
 let shield: HTMLElement | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 /** A layer of the page itself, because sheets stand beside the app's own layers. */
-export function pauseTouch(): void {
+function raise(duration: number): void {
   if (!shield) {
     shield = document.createElement('div');
     shield.dataset.testid = 'touch-shield';
@@ -13,5 +13,9 @@ export function pauseTouch(): void {
   const raised = shield;
   document.body.append(raised);
   clearTimeout(timer);
-  timer = setTimeout(() => raised.remove(), touchPause);
+  timer = setTimeout(() => raised.remove(), duration);
 }
+
+export const pauseTouch = (): void => raise(touchPause);
+
+export const pauseTouchLonger = (): void => raise(longTouchPause);
