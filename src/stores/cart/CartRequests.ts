@@ -35,6 +35,8 @@ export class CartRequests {
     const number = (this.lastNumber += 1);
     const response = await this.run(request);
     if (response.ok && !this.take(number, () => takeCart(response.data))) await this.refresh();
+    // What the request was about has left the cart elsewhere: in another tab, or on another phone.
+    if (response.status === 404) void this.refresh();
     return response;
   }
 

@@ -134,6 +134,19 @@ test('a refused quantity is the last one that the shop has accepted', async () =
   expect(messages).toEqual(['No Internet Connection']);
 });
 
+test('an order that was removed on another phone leaves the cart when the shop refuses to change it', async () => {
+  const { shop, store, order } = openCart();
+  store.changeOrderQuantity(order(1), 2);
+  await endDebounce();
+  shop.change({ orders: shop.cart.orders.filter(({ id }) => id !== 1) });
+  shop.requests[0]!.answer(refusal(404));
+  await settle();
+  shop.requests[0]!.answer();
+  await settle();
+  expect(store.getOrderById(1)).toBeUndefined();
+  expect(store.changeQuantityLoadingState).toBe('done');
+});
+
 test('quantities of two orders are sent both, and one whose order leaves the cart is not', async () => {
   const { shop, store, order } = openCart();
   for (const id of [1, 2, 3]) store.changeOrderQuantity(order(id), 5);
