@@ -46,7 +46,8 @@ test('a project that was left half-way is in the list, opens again, and goes by 
   await open('/my-projects');
   const row = (await rows().first().boundingBox())!;
   const y = row.y + row.height / 2;
-  await swipe(page, { x: 300, y }, { x: 120, y });
+  // A browser takes a tap that follows a flick for the end of the movement.
+  await swipe(page, { x: 300, y }, { x: 120, y }, () => page.waitForTimeout(300));
   await button('Remove').tap();
   await see('Are you sure you want to remove this project?');
   await button('Remove').tap();
