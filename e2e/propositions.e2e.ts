@@ -75,6 +75,10 @@ test('an announced proposition opens after a question to who is editing, and is 
   await page.getByText('Set the number of photos:').waitFor();
   await button('Next').tap();
   await page.getByTestId('SlideUI').first().waitFor();
+  await button('Go back').tap();
+  // Its own album has ended; more photos are in the phone's.
+  await button('Recent').waitFor();
+  await arriveAt(/photo-gallery$/);
 
   const prints = 'Gdańsk - Photo prints, Photo prints';
   await seePropositions(expect.arrayContaining(['Classic photobook, Classic photobook']));

@@ -24,8 +24,10 @@ export function useFillProject(): () => Promise<void> {
     await NavigationPromises.waitForNavigationPromiseIfExists('confirmEditorUnmount');
     const selected = smartStore.autoCreation.getSelectedProposition();
     if (selected) {
-      // Also drops the screens stacked in the gallery, which show an album that ends here.
-      tabs.reset({ index: 1, routes: [{ name: 'photo-gallery' }, { name: 'presentation' }] });
+      // Also drops the screens stacked in the gallery, which show an album that ends here. Without parameters of its
+      // own, the gallery would get those that the editor was opened with, and with them that album.
+      const gallery = { name: 'photo-gallery', params: { screen: 'index', params: {} } };
+      tabs.reset({ index: 1, routes: [gallery, { name: 'presentation' }] });
       photoStore.deleteVirtualAlbums();
       smartStore.autoCreation.markPropositionAsUsed(selected.id);
     } else {
