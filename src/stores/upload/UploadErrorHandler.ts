@@ -1,4 +1,5 @@
 import { isHttpClientError } from '@/platform/http';
+import { LoadingState } from '@/common/LoadingState';
 import type { PhotoLimitations } from '@/common/PhotoLimitations';
 import type { SelectedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
 import type { PhotoForUpload } from '@/engine/operations/processes/YolUploadPhotos';
@@ -17,7 +18,7 @@ const reportTitles: Partial<Record<UploadErrorReason, string>> = {
   [UploadErrorReason.PHOTO_WIDTH_HEIGHT_SET_TO_MINUS_ONE]: 'Photo width and height are set to -1',
 };
 
-function fail(upload: ProjectUpload, problem: UploadProblem): void {
+function fail(upload: ProjectUpload, problem?: UploadProblem): void {
   upload.status = ForegroundUploadStatus.ERROR;
   upload.problem = problem;
 }
@@ -52,21 +53,23 @@ export const UploadErrorHandler = {
     upload: ProjectUpload,
     photo?: PhotoForUpload,
   ): void {
+    const state = UploadErrorHandler.report(error, errorTracking, { projectId: upload.projectId });
+    // Nothing is wrong with the photo: it can be sent again as it is.
+    if (state === LoadingState.NO_CONNECTION) return fail(upload);
     fail(upload, {
       reason: UploadErrorReason.CANNOT_UPLOAD_TO_CLOUD,
       ...(photo && { photoUuid: photo.id, photoUri: photo.uri }),
     });
-    UploadErrorHandler.report(error, errorTracking, { projectId: upload.projectId });
   },
 
   /** The screens tell the person, so there is no toast. */
-  report(error: unknown, errorTracking: ErrorReports, extra?: object): void {
-    if (ErrorHandler.isCanceled(error)) return;
+  report(error: unknown, errorTracking: ErrorReports, extra?: object): LoadingState {
+    if (ErrorHandler.isCanceled(error)) return LoadingState.DONE;
     if (isHttpClientError(error) && error.request) {
       const answer = HttpUtil.convertHttpErrorToApiProblem(error);
-      ErrorHandler.handleApiProblem(answer, errorTracking, { showToastOnExpectedError: false });
-    } else {
-      errorTracking.logError(error, extra);
+      return ErrorHandler.handleApiProblem(answer, errorTracking, { showToastOnExpectedError: false });
     }
+    errorTracking.logError(error, extra);
+    return LoadingState.ERROR;
   },
 };

@@ -2,6 +2,7 @@ import { observable } from 'mobx';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
 import { defaultPhotoLimitations } from '@/common/PhotoLimitations';
+import { HttpClientError } from '@/platform/http';
 import { callsOf, fakeServices } from '../../../tests/fakeServices';
 import { UploadStore } from './UploadStore';
 
@@ -149,6 +150,14 @@ test('a photo too big holds all that follow; one that is gone, or that the lab r
   await gone.store.resumeUpload();
   expect(gone.sent.slice(3)).toEqual(['file:a2', 'file:a3', 'file:b1']);
   expect(gone.store.projectUploads[0]?.problem).toBeUndefined();
+});
+
+test('a photo that a lost connection cuts off is not to blame', async () => {
+  const lost = new HttpClientError('', 'ECONNREFUSED', undefined, {});
+  const { store, errorTracking } = open({ photos: { b: ['b1'] }, send: () => Promise.reject(lost) });
+  await store.startForegroundUpload();
+  expect([store.foregroundUploadStatus, store.projectUploads[0]?.problem]).toEqual(['ERROR', undefined]);
+  expect(callsOf(errorTracking, 'logError')).toEqual([]);
 });
 
 test('a pause lets the photo on its way arrive, and whoever continues at once sends none twice', async () => {
