@@ -1,7 +1,7 @@
 import type { NativeStackNavigationOptions } from 'expo-router';
 import { CardStyleInterpolators, type StackNavigationOptions } from 'expo-router/js-stack';
 import type { ReactNode } from 'react';
-import { Easing, View } from 'react-native';
+import { Easing, View, type ViewStyle } from 'react-native';
 import { HeaderIcon } from './HeaderIcon';
 
 export type StackOptions = NativeStackNavigationOptions;
@@ -29,6 +29,9 @@ const atEdge =
   (render: (props: never) => ReactNode) =>
   (props: object): ReactNode => <View style={{ marginHorizontal: 16 }}>{render(props as never)}</View>;
 
+/** The stack's own limit lets a long title run into the buttons, which take 54 on each side. */
+const besideButtons = { maxWidth: 'calc(100% - 108px)', marginHorizontal: 0 } as unknown as ViewStyle;
+
 /** The options of the phones' stack in the words of the stack that browsers use. */
 export function toBrowserOptions(options: StackOptions): StackNavigationOptions {
   const { animation, presentation = 'card', headerBackVisible, headerLeft, headerRight, headerBackTitle } = options;
@@ -51,8 +54,7 @@ export function toBrowserOptions(options: StackOptions): StackNavigationOptions 
       options.headerTitle === '' ? () => null : (options.headerTitle as StackNavigationOptions['headerTitle']),
     headerLeft: headerLeft ? atEdge(headerLeft) : headerBackVisible === false ? () => null : undefined,
     headerRight: headerRight && atEdge(headerRight),
-    // The stack's own limit lets a long title run into the buttons beside it.
-    headerTitleContainerStyle: { maxWidth: '72%', marginHorizontal: 0 },
+    headerTitleContainerStyle: besideButtons,
     headerBackAccessibilityLabel: headerBackTitle,
     headerBackImage: () => <HeaderIcon name="icon_arrow_left" />,
   };
