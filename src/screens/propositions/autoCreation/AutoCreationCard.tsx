@@ -51,10 +51,12 @@ export const AutoCreationProgress = ({ onPress, withBorder }: PressableCardProps
       role="link"
       accessibilityLabel={t('autoCreation:progress.button')}
       onPress={onPress}
-      style={{ flexDirection: 'row', alignItems: 'center', gap: 4 }}
+      style={{ flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%' }}
     >
-      <BodySmallBold numberOfLines={1}>{t('autoCreation:progress.button')}</BodySmallBold>
-      <CustomImage source="icon_chevron_right" style={{ width: 16, height: 16 }} />
+      <BodySmallBold numberOfLines={1} style={{ flexShrink: 1 }}>
+        {t('autoCreation:progress.button')}
+      </BodySmallBold>
+      <CustomImage source="icon_chevron_right" style={{ flexShrink: 0, width: 16, height: 16 }} />
     </Touchable>
   </Card>
 );
