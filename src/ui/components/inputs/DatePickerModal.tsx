@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 import DateTimePicker from 'react-native-ui-datepicker';
 import { Button } from '@/ui/components/controls/Button';
 import { Icon } from '@/ui/components/pictures/Icon';
@@ -54,6 +54,7 @@ function DatePicker({
       />
       <View
         style={{
+          flexShrink: 1,
           width: '100%',
           maxWidth: 360,
           gap: 16,
@@ -65,36 +66,39 @@ function DatePicker({
         <H2 role="heading" style={{ textAlign: 'center' }}>
           {title}
         </H2>
-        <DateTimePicker
-          mode="single"
-          date={date}
-          minDate={minDate}
-          maxDate={maxDate}
-          locale={language}
-          firstDayOfWeek={1}
-          onChange={({ date: next }) => next && setDate(new Date(next.valueOf()))}
-          components={{
-            IconPrev: <Icon name="icon_arrow_left" />,
-            IconNext: <Icon name="icon_arrow_right" />,
-          }}
-          styles={{
-            month_selector_label: text.bodyBold,
-            year_selector_label: text.bodyBold,
-            weekday_label: { ...text.captionNormal, color: color.gray[400] },
-            day,
-            day_label: text.bodyNormal,
-            month: day,
-            month_label: text.bodyNormal,
-            year: day,
-            year_label: text.bodyNormal,
-            today: { borderWidth: 1, borderColor: color.gray[200] },
-            selected: { backgroundColor: color.brand[100] },
-            selected_label: { ...text.bodyBold },
-            selected_month: { backgroundColor: color.brand[100] },
-            selected_year: { backgroundColor: color.brand[100] },
-            disabled_label: { color: color.gray[200] },
-          }}
-        />
+        {/* A phone that lies on its side has no room for all weeks. */}
+        <ScrollView alwaysBounceVertical={false} style={{ flexGrow: 0 }}>
+          <DateTimePicker
+            mode="single"
+            date={date}
+            minDate={minDate}
+            maxDate={maxDate}
+            locale={language}
+            firstDayOfWeek={1}
+            onChange={({ date: next }) => next && setDate(new Date(next.valueOf()))}
+            components={{
+              IconPrev: <Icon name="icon_arrow_left" />,
+              IconNext: <Icon name="icon_arrow_right" />,
+            }}
+            styles={{
+              month_selector_label: text.bodyBold,
+              year_selector_label: text.bodyBold,
+              weekday_label: { ...text.captionNormal, color: color.gray[400] },
+              day,
+              day_label: text.bodyNormal,
+              month: day,
+              month_label: text.bodyNormal,
+              year: day,
+              year_label: text.bodyNormal,
+              today: { borderWidth: 1, borderColor: color.gray[200] },
+              selected: { backgroundColor: color.brand[100] },
+              selected_label: { ...text.bodyBold },
+              selected_month: { backgroundColor: color.brand[100] },
+              selected_year: { backgroundColor: color.brand[100] },
+              disabled_label: { color: color.gray[200] },
+            }}
+          />
+        </ScrollView>
         <View style={{ flexDirection: 'row', gap: 16 }}>
           <Button type="outline" title={cancelButtonTitle} onPress={onCancel} style={{ flex: 1 }} />
           <Button title={confirmButtonTitle} onPress={() => onConfirm(date)} style={{ flex: 1 }} />
