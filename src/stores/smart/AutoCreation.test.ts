@@ -104,6 +104,13 @@ test('photos taken together become a proposition, without the worse ones of a bu
   });
   await vi.waitFor(() => expect(store.isRunningAutoCreation).toBe(false));
   expect(store.propositions).toHaveLength(2);
+
+  runInAction(() => (sync.loadingState = LoadingState.LOADING));
+  runInAction(() => {
+    sync.syncedPhotos.delete('a');
+    sync.loadingState = LoadingState.DONE;
+  });
+  await vi.waitFor(() => expect(photosOf(store)).toEqual(['c d']));
 });
 
 test('photos of one place are named after it; a step away of more than the limit begins another proposition', async () => {

@@ -318,6 +318,8 @@ export class AutoCreation {
     before: AutoCreationPropositionJson | null,
   ): Promise<AutoCreationPropositionJson | null> {
     this.kept.join();
+    // With less access photos only seem to be gone.
+    if (this.rootStore.photoStore.permissions.isFullAccessGranted) this.kept.forgetLost();
     let last = before;
     for (const config of this.autoCreationConfigs) last = await this.makePropositions(config, last);
     return last;

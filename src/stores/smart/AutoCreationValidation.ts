@@ -24,7 +24,7 @@ export const AutoCreationValidation = {
   },
 
   checkIfPhotosAreReachable: (
-    { photos }: AutoCreationPropositionJson,
+    { photos }: Pick<AutoCreationPropositionJson, 'photos'>,
     syncedPhotos: Present['syncedPhotos'],
   ): boolean => photos.every(({ id }) => syncedPhotos.has(id)),
 

@@ -53,6 +53,16 @@ export class KeptPropositions {
     this.write();
   }
 
+  /** Those with photos that the device has lost since. */
+  forgetLost(): void {
+    const { syncedPhotos } = this.owner.rootStore.photoStore.sync;
+    const lost = this.all.filter((kept) => !AutoCreationValidation.checkIfPhotosAreReachable(kept, syncedPhotos));
+    if (!lost.length) return;
+    for (const { id } of lost) this.removedIds.add(id);
+    this.all = this.all.filter((kept) => !lost.includes(kept));
+    this.write();
+  }
+
   write(): void {
     const others = this.join();
     const plain = this.all.map((proposition) => proposition.toServerJSON());

@@ -62,6 +62,19 @@ describe('the account', () => {
     expect(initUserStorage).not.toHaveBeenCalled();
   });
 
+  test('whoever closes the sign-in while the account is fetched is signed in with it', async () => {
+    let arrive = (): void => undefined;
+    const { store } = createStore({
+      getUser: () => new Promise((resolve) => (arrive = () => resolve(answer(anna)))),
+    });
+    const signIn = store.signInAndFetchUser('anna@example.com', 'secret');
+    await vi.waitFor(() => expect(store.fetchUserLoadingState).toBe('loading'));
+    signIn.cancel();
+    await expect(signIn).rejects.toThrow('FLOW_CANCELLED');
+    arrive();
+    await vi.waitFor(() => expect(store.user?.id).toBe(anna.id));
+  });
+
   test('a sign-in whose account cannot be fetched shows why', async () => {
     const { store } = createStore({ getUser: async () => noNetwork });
     expect(await store.signInAndFetchUser('anna@example.com', 'secret')).toBe(false);

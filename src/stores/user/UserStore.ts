@@ -71,10 +71,15 @@ export class UserStore {
     });
   });
 
+  /** Goes on when the sign-in's screen is closed: whoever is signed in by then has to be known. */
+  private fetchSignedInUser(): Promise<boolean> {
+    return this.fetchUser().then((isFetched) => isFetched);
+  }
+
   signInAndFetchUser = flow(function* (this: UserStore, email: string, password: string) {
     this.signInAndFetchUserLoadingState = LoadingState.LOADING;
     try {
-      return (yield* wait(this.authStore.signIn(email, password))) && (yield* wait(this.fetchUser()));
+      return (yield* wait(this.authStore.signIn(email, password))) && (yield* wait(this.fetchSignedInUser()));
     } finally {
       const states = [this.fetchUserLoadingState, this.authStore.signInLoadingState];
       this.signInAndFetchUserLoadingState = LoadingStateUtil.getCombinedState(states);
@@ -84,7 +89,9 @@ export class UserStore {
   signUpAndFetchUser = flow(function* (this: UserStore, email: string, password: string, newsletter: boolean) {
     this.signUpAndFetchUserLoadingState = LoadingState.LOADING;
     try {
-      return (yield* wait(this.authStore.signUp(email, password, newsletter))) && (yield* wait(this.fetchUser()));
+      return (
+        (yield* wait(this.authStore.signUp(email, password, newsletter))) && (yield* wait(this.fetchSignedInUser()))
+      );
     } finally {
       const states = [this.fetchUserLoadingState, this.authStore.signUpLoadingState];
       this.signUpAndFetchUserLoadingState = LoadingStateUtil.getCombinedState(states);
