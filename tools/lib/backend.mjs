@@ -47,5 +47,8 @@ export async function startBackend({ port, args = [] }) {
   const child = start(process.execPath, server, { stdio: ['ignore', 'ignore', 'inherit'] });
   const address = `http://localhost:${port}`;
   if (await waitForAnswer(`${address}/control/health`, child)) return { address, child };
-  return fail('The local back end did not start; the reason stands above.');
+  if (child.exitCode !== null) return fail('The local back end did not start; the reason stands above.');
+  return fail(
+    `Nothing answers at ${address}. Choose the port with PORT=…, not with --port. For other machines, use --host 0.0.0.0.`,
+  );
 }
