@@ -86,9 +86,17 @@ test('a slow second tap on what leads to the summary orders nothing', async () =
   await arriveAt(/payment/);
 });
 
+async function countUnpaidOrders() {
+  await app().open('/purchases');
+  await see('Waiting for Payment');
+  return app().page.getByText('Waiting for Payment').count();
+}
+
 test('an order whose answer gets lost is placed once', async () => {
   const { page, address, open, allowErrors } = app();
   allowErrors(/^Failed to load resource/);
+  // Of the test before.
+  const earlier = await countUnpaidOrders();
   await fillCart(address, '411');
   await open('/cart');
   await order(page);
@@ -106,9 +114,7 @@ test('an order whose answer gets lost is placed once', async () => {
   await see('Already ordered');
   await button('Back to Cart').tap();
   await see('Your cart is empty');
-  await open('/purchases');
-  await see('Waiting for Payment');
-  expect(await page.getByText('Waiting for Payment').count()).toBe(1);
+  expect(await countUnpaidOrders()).toBe(earlier + 1);
 });
 
 test('an order whose ways to pay fail waits among the purchases', async () => {
