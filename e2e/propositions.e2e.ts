@@ -38,14 +38,18 @@ async function leaveEditorForNotification() {
 
 beforeAll(() => recordNotifications(app().page));
 
+/** A page that has not asked for the shop's rules yet would announce a proposition by the new ones, and then be left. */
+const leaveApp = () => app().page.goto(`${app().address}/control/health`);
+
 test('a silent message during editing makes one proposition of new photos, and the project works on', async () => {
   const { page, control, address, allowErrors } = app();
   // Thumbnails of photos that are taken away.
   allowErrors(/404/);
+  await page.evaluate(() => window.device?.loadSamples(10));
+  await leaveApp();
   await control('settings', { autoCreations: 'sample' });
   const { items } = await (await fetch(`${address}/shop/offer/auto-creations`, { headers: { domain: 'gb' } })).json();
   await control('settings', { autoCreations: items.slice(0, 1) });
-  await page.evaluate(() => window.device?.loadSamples(10));
   await openProject(page, { product: mug, photos: 2 });
   expect(await shown()).toEqual([]);
 
@@ -61,8 +65,7 @@ test('a silent message during editing makes one proposition of new photos, and t
 
 test('an announced proposition opens after a question to who is editing, and is used up for good', async () => {
   const { page, control, open } = app();
-  // A page that has not asked for the rules yet would announce the proposition, and then be left.
-  await Promise.all([page.waitForResponse(/auto-creations/), open('/')]);
+  await leaveApp();
   await control('settings', { autoCreations: 'sample' });
   await openProject(page, { product: mug, photos: 2 });
   await expect.poll(shown, soon).toEqual(['Gdańsk - Photo prints']);
