@@ -38,17 +38,17 @@ test('the region can be changed in the app, which starts again in its language',
     await button('Germany').tap();
     await button(way).tap();
     await button(way).waitFor({ state: 'detached' });
-    expect(path()).toBe('/region');
+    await expect.poll(path).toBe('/region');
   }
 
   await button('Germany').tap();
   await button('Confirm').tap();
   await button('Fotobücher').waitFor();
-  expect(path()).toBe('/');
+  await expect.poll(path).toBe('/');
 
   // A region that no list offers.
   await open('/region/confirmation?region=us');
   await page.getByText('Etwas ist schiefgelaufen. Bitte versuche es noch einmal.').waitFor();
   await button('Deutschland').waitFor();
-  expect(path()).toBe('/region');
+  await expect.poll(path).toBe('/region');
 });
