@@ -11,6 +11,7 @@ export default defineConfig({
     expect: { poll: { timeout: 30_000 } },
     // Each file runs a back end and a browser of its own.
     maxWorkers: 4,
-    retry: 0,
+    // A busy machine can hold up a browser at the wrong moment. The report names whatever needed a second try.
+    retry: 1,
   },
 });

@@ -1,24 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
+import { forgetApp } from './support/forgetApp';
 import { startApp } from './support/startApp';
 
 const anna = { email: 'anna@example.com', password: 'sunflower' };
 
 const app = startApp();
 
-/** Leaves the app as after its installation. The phone's photos and what the app may see of them stay. */
-async function forgetTheApp() {
-  const { page, address } = app();
-  // A page of the same origin on which nothing writes to the stores any more.
-  await page.goto(`${address}/control/health`);
-  await page.evaluate(
-    () =>
-      new Promise((resolve, reject) => {
-        const request = indexedDB.deleteDatabase('key-value-stores-quillmere');
-        request.addEventListener('success', resolve);
-        request.addEventListener('error', reject);
-      }),
-  );
-}
+const forgetTheApp = () => forgetApp(app().page);
 
 beforeEach(async () => {
   const { page, control, allowErrors } = app();

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { addToCart } from './support/checkout';
+import { forgetApp } from './support/forgetApp';
 import { openProject } from './support/openProject';
 import { recordNotifications } from './support/recordNotifications';
 import { signIn } from './support/signIn';
@@ -38,15 +39,13 @@ async function leaveEditorForNotification() {
 
 beforeAll(() => recordNotifications(app().page));
 
-/** A page that has not asked for the shop's rules yet would announce a proposition by the new ones, and then be left. */
-const leaveApp = () => app().page.goto(`${app().address}/control/health`);
-
 test('a silent message during editing makes one proposition of new photos, and the project works on', async () => {
   const { page, control, address, allowErrors } = app();
   // Thumbnails of photos that are taken away.
   allowErrors(/404/);
   await page.evaluate(() => window.device?.loadSamples(10));
-  await leaveApp();
+  // The shown page may not have asked for the shop's rules yet, and is not to follow the new ones.
+  await page.goto(`${address}/control/health`);
   await control('settings', { autoCreations: 'sample' });
   const { items } = await (await fetch(`${address}/shop/offer/auto-creations`, { headers: { domain: 'gb' } })).json();
   await control('settings', { autoCreations: items.slice(0, 1) });
@@ -65,7 +64,7 @@ test('a silent message during editing makes one proposition of new photos, and t
 
 test('an announced proposition opens after a question to who is editing, and is used up for good', async () => {
   const { page, control, open } = app();
-  await leaveApp();
+  await forgetApp(page);
   await control('settings', { autoCreations: 'sample' });
   await openProject(page, { product: mug, photos: 2 });
   await expect.poll(shown, soon).toEqual(['Gdańsk - Photo prints']);
