@@ -11,7 +11,6 @@ export default defineConfig({
     expect: { poll: { timeout: 30_000 } },
     // Each file runs a back end and a browser of its own.
     maxWorkers: 4,
-    // A busy machine can hold up a browser at the wrong moment. The report names whatever needed a second try.
-    retry: 1,
+    retry: 0,
   },
 });
