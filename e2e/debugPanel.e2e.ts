@@ -31,6 +31,8 @@ async function openPanel() {
   await app().page.getByRole('link', { name: 'Debug Panel' }).tap();
   await arriveAt('/debug');
   await seeInPlace(line('Basic Information'));
+  // Until then it takes no touch.
+  await app().page.getByTestId('touch-shield').waitFor({ state: 'detached' });
 }
 
 /** What the app told the vendor of crash reports. */
