@@ -21,7 +21,7 @@ const shelvesAtOnce = 4;
  */
 export class WriteBehind {
   private readonly waiting = new Map<string, Map<string, Entry>>();
-  private readonly running = new Set<Promise<boolean>>();
+  private readonly running = new Map<Promise<boolean>, Changes>();
   private timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly write: (changes: Changes) => Promise<void>) {}
@@ -35,7 +35,7 @@ export class WriteBehind {
   /** Whatever was changed so far is kept when this ends. Rejects when it could not be written. */
   async flush(): Promise<void> {
     this.writeNow();
-    await Promise.all(this.running);
+    await Promise.all(this.running.keys());
     // A batch that failed on its way waits again. It gets one more chance.
     if (!(await this.writeBatch(this.waiting.size))) throw new Error('The latest changes could not be stored');
   }
@@ -43,6 +43,13 @@ export class WriteBehind {
   /** Hands out what waits right away, for a page that may never get another turn. */
   writeNow(): void {
     void this.writeBatch(this.waiting.size);
+  }
+
+  /** Also what is on its way. The latest values stand last. */
+  get unwritten(): Entry[] {
+    return [...this.running.values(), this.waiting].flatMap((changes) =>
+      [...changes.values()].flatMap((entries) => [...entries.values()]),
+    );
   }
 
   private start(): void {
@@ -60,7 +67,7 @@ export class WriteBehind {
     if (!batch.size) return true;
     batch.forEach((_entries, shelf) => this.waiting.delete(shelf));
     const writing = this.tryToWrite(batch);
-    this.running.add(writing);
+    this.running.set(writing, batch);
     const isWritten = await writing;
     this.running.delete(writing);
     return isWritten;

@@ -1,5 +1,6 @@
 import { type DBSchema, type IDBPDatabase, openDB } from 'idb';
 import { buildSettings } from '@/platform/buildSettings';
+import { Handover, type Legacy } from './Handover';
 import { MemoryStore } from './MemoryStore';
 import { type Shelf, Shelves } from './Shelves';
 import type { KeyValueStores } from './types';
@@ -24,6 +25,7 @@ class BrowserStores implements KeyValueStores {
   private database: IDBPDatabase<Schema> | undefined;
   private otherPages: BroadcastChannel | undefined;
   private readonly writer = new WriteBehind((changes) => this.write(changes));
+  private readonly handover = new Handover(databaseName);
   private loading: Promise<void> | undefined;
 
   load(): Promise<void> {
@@ -48,6 +50,8 @@ class BrowserStores implements KeyValueStores {
 
   private async read(): Promise<void> {
     if (!globalThis.indexedDB) return;
+    // Before the database: another page removes them as soon as they are in there.
+    const legacies = this.handover.read();
     try {
       const database = await openDB<Schema>(databaseName, 1, {
         upgrade: (db) => void db.createObjectStore('shelves'),
@@ -60,15 +64,26 @@ class BrowserStores implements KeyValueStores {
       // Set last: after a failed reading nothing is written, so what is kept stays as it is.
       this.database = database;
       this.listen();
+      legacies.forEach((legacy) => void this.takeOver(legacy));
     } catch (error) {
       console.warn('The browser gives no access to its storage; nothing will be kept after this visit.', String(error));
     }
   }
 
-  /** Takes over a value that is kept already. */
-  private take({ store, key, value }: Entry): void {
-    this.shelves.set(store, key, value);
+  /** Takes a value that is kept already. Answers the id of its shelf. */
+  private take({ store, key, value }: Entry): string {
     this.open(store).apply(key, value);
+    return this.shelves.set(store, key, value);
+  }
+
+  private async takeOver({ key, entries }: Legacy): Promise<void> {
+    entries.forEach((entry) => this.writer.add(this.take(entry), entry));
+    try {
+      await this.writer.flush();
+      this.handover.remove(key);
+    } catch {
+      // The storage is full. The next start tries again.
+    }
   }
 
   private async write(changes: Changes): Promise<void> {
@@ -95,7 +110,15 @@ class BrowserStores implements KeyValueStores {
       'visibilitychange',
       () => document.visibilityState === 'hidden' && this.writer.writeNow(),
     );
-    window.addEventListener('pagehide', () => this.writer.writeNow());
+    window.addEventListener('pagehide', () => {
+      this.handover.leave(this.writer.unwritten);
+      this.writer.writeNow();
+    });
+    window.addEventListener('pageshow', () => this.handover.takeBack());
+    window.addEventListener('storage', ({ key, newValue }) => {
+      const legacy = this.handover.parse(key, newValue);
+      if (legacy) void this.takeOver(legacy);
+    });
   }
 }
 
