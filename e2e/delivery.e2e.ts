@@ -50,6 +50,8 @@ test('a network of pickup points, another network, and then the courier', async 
   await button('Select Pickup Point').tap();
   await arriveAt('pickup-point');
   await button('Select Pickup Point').tap();
+  await search('atlantis');
+  await page.getByText('No pickup points found').waitFor();
   await search('leeds');
   await choice(/Park Row/).tap();
   await button('Select Pickup Point, LEE1 (Park Row 3, LS1 4DY Leeds)').waitFor();

@@ -60,6 +60,7 @@ export const delivery: Translation<'cs', typeof english> = {
   },
   pickupPointSelect: {
     'pickPoint.placeholder': 'Hledat výdejní místo',
+    'noPoints.text': 'Nenašli jsme žádná výdejní místa',
   },
   invoicePrefix: {
     'header.title': 'Předpona DIČ',

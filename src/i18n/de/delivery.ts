@@ -60,6 +60,7 @@ export const delivery: Translation<'de', typeof english> = {
   },
   pickupPointSelect: {
     'pickPoint.placeholder': 'Abholstation suchen',
+    'noPoints.text': 'Keine Abholstationen gefunden',
   },
   invoicePrefix: {
     'header.title': 'Land der USt-IdNr.',

@@ -57,6 +57,7 @@ export const delivery = {
   },
   pickupPointSelect: {
     'pickPoint.placeholder': 'Select Pickup Point',
+    'noPoints.text': 'No pickup points found',
   },
   invoicePrefix: {
     'header.title': 'Invoice Prefix',

@@ -60,6 +60,7 @@ export const delivery: Translation<'es', typeof english> = {
   },
   pickupPointSelect: {
     'pickPoint.placeholder': 'Busca un punto de recogida',
+    'noPoints.text': 'No se han encontrado puntos de recogida',
   },
   invoicePrefix: {
     'header.title': 'Prefijo del NIF',

@@ -60,6 +60,7 @@ export const delivery: Translation<'fr', typeof english> = {
   },
   pickupPointSelect: {
     'pickPoint.placeholder': 'Chercher un point relais',
+    'noPoints.text': 'Aucun point relais trouvé',
   },
   invoicePrefix: {
     'header.title': 'Préfixe du n° de TVA',

@@ -60,6 +60,7 @@ export const delivery: Translation<'it', typeof english> = {
   },
   pickupPointSelect: {
     'pickPoint.placeholder': 'Cerca un punto di ritiro',
+    'noPoints.text': 'Nessun punto di ritiro trovato',
   },
   invoicePrefix: {
     'header.title': 'Prefisso della partita IVA',

@@ -60,6 +60,7 @@ export const delivery: Translation<'pl', typeof english> = {
   },
   pickupPointSelect: {
     'pickPoint.placeholder': 'Wybierz punkt odbioru',
+    'noPoints.text': 'Nie znaleziono punktów odbioru',
   },
   invoicePrefix: {
     'header.title': 'Prefiks numeru NIP',

@@ -142,13 +142,18 @@ test('a search that its screen has outlived asks nobody without a network of poi
   expect(searches).toEqual([]);
 });
 
-test('a failed search empties the list and says why', async () => {
+test('a failed search empties the list and says why, but not that there is no such point', async () => {
   const { details, choose, searches } = await open();
   choose(3);
   details.setChosenPoint(new PickupPoint(samplePoint('a'), false));
-  void details.fetchPickupPoints('kra');
-  searches[0]!.answer(refusal(400, { error: 'Type more letters.' }));
+  void details.fetchPickupPoints('atlantis');
+  searches[0]!.answer(answer([]));
   await settle();
+  expect(details.isNothingFound).toBe(true);
+  void details.fetchPickupPoints('kra');
+  searches[1]!.answer(refusal(400, { error: 'Type more letters.' }));
+  await settle();
+  expect(details.isNothingFound).toBe(false);
   expect([details.pickupPoints, details.fetchPointsLoadingState, messages]).toEqual([
     [],
     'done',

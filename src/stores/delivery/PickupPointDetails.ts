@@ -33,6 +33,8 @@ export class PickupPointDetails {
   alternativePickupPoints: readonly PickupPoint[] = [];
   /** Of both searches. */
   fetchPointsLoadingState: LoadingState = LoadingState.DONE;
+  /** The shop knows no point for the last search. The lists are empty after a failure, too. */
+  isNothingFound = false;
   /** The number of the newest search for each text. An answer to any other one comes too late. */
   readonly pickupPointRequests = new Map<string, number>();
   pickupPointRequestCounter = 0;
@@ -87,7 +89,8 @@ export class PickupPointDetails {
       send: () => services.api.getPickupPoints(provider.shipperServiceId, { query }),
       setState: (state) => (this.fetchPointsLoadingState = state),
       errorTracking: services.errorTracking,
-      show: (points) => {
+      show: (points, isAnswered) => {
+        this.isNothingFound = isAnswered && points.length === 0;
         this.pickupPoints = points.map((json) => new PickupPoint(json, this.isPointChosen(json, false)));
       },
     });
@@ -103,7 +106,8 @@ export class PickupPointDetails {
       send: () => services.api.getAlternativePickupPoints(provider.shipperServiceId, chosenPoint.id, { query }),
       setState: (state) => (this.fetchPointsLoadingState = state),
       errorTracking: services.errorTracking,
-      show: (points) => {
+      show: (points, isAnswered) => {
+        this.isNothingFound = isAnswered && points.length === 0;
         this.alternativePickupPoints = points.map((json) => new PickupPoint(json, this.isPointChosen(json, true)));
       },
     });
@@ -158,6 +162,7 @@ export class PickupPointDetails {
     this.pickupPointRequests.clear();
     this.alternativePickupPointRequests.clear();
     this.fetchPointsLoadingState = LoadingState.DONE;
+    this.isNothingFound = false;
   }
 }
 

@@ -13,15 +13,16 @@ interface PointSearch {
   readonly send: () => PromiseLike<ApiResponse<readonly PickupPointJson[]>>;
   readonly setState: (state: LoadingState) => void;
   readonly errorTracking: ErrorReports;
-  readonly show: (points: readonly PickupPointJson[]) => void;
+  /** `isAnswered` is false after a failure, of which nobody knows what it would have found. */
+  readonly show: (points: readonly PickupPointJson[], isAnswered: boolean) => void;
 }
 
 /** An answer changes nothing once a later search for the same text was sent. Different texts aren't ordered. */
 export function* searchPoints({ query, number, requests, show, ...request }: PointSearch) {
   const isWanted = () => requests.get(query) === number;
   requests.set(query, number);
-  const isFound = yield* runRequest({ ...request, isWanted, onSuccess: (points) => show(points || []) });
+  const isFound = yield* runRequest({ ...request, isWanted, onSuccess: (points) => show(points || [], true) });
   if (!isWanted()) return;
-  if (!isFound) show([]);
+  if (!isFound) show([], false);
   requests.delete(query);
 }

@@ -3,6 +3,7 @@ import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LoadingState } from '@/common/LoadingState';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
+import { BodyNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { HeaderCloseButton } from './HeaderCloseButton';
 import { HeaderTextInput } from './HeaderTextInput';
@@ -16,6 +17,8 @@ interface PickupPointSearchListLayoutProps<Item extends Place> {
   onTextChange: (text: string) => PromiseLike<void>;
   loadingState: LoadingState;
   data: readonly Item[];
+  /** Shown in place of an empty list, once it is known that there is nothing to show. */
+  emptyText?: string;
   onListItemPress: (item: Item) => void;
 }
 
@@ -28,13 +31,22 @@ export function PickupPointSearchListLayout<Item extends Place>({
   onTextChange,
   loadingState,
   data,
+  emptyText,
   onListItemPress,
 }: PickupPointSearchListLayoutProps<Item>) {
   const { gray, white } = useTheme().color;
   const { top, bottom } = useSafeAreaInsets();
   const [text, setText] = useState(inputInitValue);
+  /** The empty text of an earlier visit says nothing about this one. */
+  const [hasSearched, setHasSearched] = useState(false);
   const schedule = useDebouncedCallback();
-  useEffect(() => schedule(() => void onTextChange(text), pause), [text, onTextChange, schedule]);
+  useEffect(() => {
+    const search = () => {
+      setHasSearched(true);
+      void onTextChange(text);
+    };
+    schedule(search, pause);
+  }, [text, onTextChange, schedule]);
   return (
     <View style={{ flex: 1, backgroundColor: white }}>
       <View
@@ -59,6 +71,13 @@ export function PickupPointSearchListLayout<Item extends Place>({
             keyExtractor={(item, index) => ('id' in item ? String(item.id) : `${item.name} ${index}`)}
             renderItem={({ item }) => <PickupPointListItem item={item} onPress={onListItemPress} />}
             ItemSeparatorComponent={Line}
+            ListEmptyComponent={
+              emptyText && hasSearched ? (
+                <BodyNormal role="status" style={{ padding: 24, textAlign: 'center', color: gray[400] }}>
+                  {emptyText}
+                </BodyNormal>
+              ) : null
+            }
             initialNumToRender={12}
             maxToRenderPerBatch={8}
             windowSize={7}

@@ -29,6 +29,7 @@ export const SelectPickupPointScreen = observer(function SelectPickupPointScreen
       inputPlaceholder={t('pickupPointSelect:pickPoint.placeholder')}
       inputInitValue={(isAlternative ? details.chosenAlternativePoint : details.chosenPoint)?.name}
       data={isAlternative ? details.alternativePickupPoints : details.pickupPoints}
+      emptyText={details.isNothingFound ? t('pickupPointSelect:noPoints.text') : undefined}
       loadingState={details.fetchPointsLoadingState}
       onTextChange={isAlternative ? details.fetchAlternativePickupPoints : details.fetchPickupPoints}
       onListItemPress={(point) => void choose(point)}
