@@ -71,6 +71,22 @@ test('a grant starts the sync by itself, and the gallery asks for access only wh
   expect([...store.sync.syncedPhotos.keys()]).toEqual(['0']);
 });
 
+test('whoever comes back to the gallery sees no cover of a photo that was deleted meanwhile', async () => {
+  await deviceLibrary.putPhotos(photos(3));
+  const { store, services } = createStore();
+  const read = vi.spyOn(services.mediaLibrary, 'getAlbums');
+  await store.loadAlbums();
+  await store.loadAlbums();
+  expect(read).toHaveBeenCalledTimes(1);
+  const [{ thumbnailUri }] = store.albums as [Album];
+  // The newest.
+  await deviceLibrary.deletePhotos(['0']);
+  await vi.waitFor(async () => {
+    await store.loadAlbums();
+    expect(store.albums[0]?.thumbnailUri).not.toBe(thumbnailUri);
+  });
+});
+
 test('an album is paged to its end, once; a refresh drops the page that is still on its way', async () => {
   await deviceLibrary.putPhotos(photos(1200));
   const { store, services } = createStore();

@@ -1,7 +1,7 @@
 import { flow, makeAutoObservable, observableRef, observableShallow, reaction } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
-import type { PhotoInfo } from '@/platform/photoLibrary';
+import type { PhotoInfo, Subscription } from '@/platform/photoLibrary';
 import type { AppServices } from '@/services/AppServices';
 import { Album } from './Album';
 import { locatePhotos, scorePhotos } from './enrichPhotos';
@@ -38,16 +38,22 @@ export class PhotoStore {
 
   /** Counts the changes of the stored flag, so that screens follow it. */
   private tutorialChanges = 0;
+  /** Notes changes of the library, from the first reading of the albums on. */
+  private albumWatch: Subscription | undefined;
+  /** The library has changed since the albums were read: their covers may be gone. */
+  private areAlbumsOutdated = false;
 
   constructor({ services, lifetime }: PhotoStoreOwner) {
     this.services = services;
     this.permissions = new PhotoPermissions(services);
     this.selection = new PhotoSelection(this);
     this.sync = new PhotoSync(services, this.permissions);
-    makeAutoObservable(
+    makeAutoObservable<this, 'albumWatch' | 'areAlbumsOutdated'>(
       this,
       {
         services: false,
+        albumWatch: false,
+        areAlbumsOutdated: false,
         permissions: false,
         selection: false,
         sync: false,
@@ -67,7 +73,10 @@ export class PhotoStore {
       () => sync.init(),
       { fireImmediately: true, signal: lifetime },
     );
-    lifetime.addEventListener('abort', () => sync.dispose());
+    lifetime.addEventListener('abort', () => {
+      sync.dispose();
+      this.albumWatch?.remove();
+    });
   }
 
   /** Installs the limits that single photos have to keep to in the open project. */
@@ -121,12 +130,12 @@ export class PhotoStore {
     return albums.find((album) => album.id === id);
   }
 
-  /** Shows the permission screen when there is no access at all. Loaded albums are kept, unless `force` is set. */
+  /** Shows the permission screen when there is no access at all. Albums are kept until the library changes, or `force` is set. */
   loadAlbums = flow(function* (this: PhotoStore, force = false) {
     try {
       yield* wait(this.permissions.showPhotoPermissionPopupIfNeeded());
       this.sync.retryFailedReading();
-      if (this.albums.length === 0 || force) yield* wait(this.refreshAlbums());
+      if (this.albums.length === 0 || this.areAlbumsOutdated || force) yield* wait(this.refreshAlbums());
     } catch (error) {
       this.services.errorTracking.logError(error);
     }
@@ -138,11 +147,15 @@ export class PhotoStore {
       yield* wait(this.permissions.getPermissions());
       this.sync.retryFailedReading();
       if (!this.permissions.isNoneAccessGranted) {
-        const albums = yield* wait(this.services.mediaLibrary.getAlbums());
+        const { mediaLibrary } = this.services;
+        this.albumWatch ??= mediaLibrary.addEventListener(() => (this.areAlbumsOutdated = true));
+        this.areAlbumsOutdated = false;
+        const albums = yield* wait(mediaLibrary.getAlbums());
         this.albums = albums.map((album) => new Album(album, this.services, () => this.sync.retryFailedReading()));
       }
     } catch (error) {
-      // The albums loaded before stay.
+      // The albums loaded before stay, until the next visit.
+      this.areAlbumsOutdated = true;
       this.services.errorTracking.logError(error);
     }
     // A copy: the selection shrinks on the way.
