@@ -16,6 +16,12 @@ class Toast {
     else this.waiting.push(message);
   }
 
+  /** Takes away the messages about a trouble that is over, wherever they are shown. */
+  settle(trouble: string): void {
+    this.waiting = this.waiting.filter((message) => message.trouble !== trouble);
+    this.hosts.forEach((host) => host.settle?.(trouble));
+  }
+
   /** Returns the function that takes the host away again. */
   attachHost(host: ToastHost): () => void {
     this.hosts.push(host);

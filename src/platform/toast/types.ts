@@ -8,9 +8,12 @@ export interface ToastMessage {
   readonly autoHide?: boolean;
   /** In milliseconds. */
   readonly visibilityTime?: number;
+  /** What the message complains of. It goes as soon as that is over. */
+  readonly trouble?: string;
 }
 
 /** The mounted view that draws the messages. */
 export interface ToastHost {
   show(message: ToastMessage): void;
+  settle?(trouble: string): void;
 }

@@ -13,6 +13,8 @@ export interface ApiProblemOptions {
   readonly showToastOnUnexpectedError?: boolean;
   readonly showToastOnExpectedError?: boolean;
   readonly sendExpectedErrorToTrackingService?: boolean;
+  /** Its toast goes with `toast.settle`, once the trouble of this name is over. */
+  readonly trouble?: string;
   readonly extraDataToTrackingService?: Readonly<Record<string, unknown>>;
 }
 
@@ -67,7 +69,12 @@ class ApiErrorHandler {
   }
 
   private expectedErrorBehavior(response: ApiFailure, errorTracking: ErrorReports, options: ApiProblemOptions): void {
-    const { clientErrorMessage, showToastOnExpectedError = true, sendExpectedErrorToTrackingService = true } = options;
+    const {
+      clientErrorMessage,
+      showToastOnExpectedError = true,
+      sendExpectedErrorToTrackingService = true,
+      trouble,
+    } = options;
     if (sendExpectedErrorToTrackingService) {
       const extra = { ...getErrorExtraData(response), ...options.extraDataToTrackingService };
       errorTracking.logWarning(getHttpErrorTitle(response), extra);
@@ -75,13 +82,14 @@ class ApiErrorHandler {
     if (showToastOnExpectedError) {
       const answer = response.data?.error;
       const ownText = typeof answer === 'string' ? answer : '';
-      toast.show({ type: 'warning', text1: clientErrorMessage || ownText || t('defaultErrorMessage.text') });
+      toast.show({ type: 'warning', text1: clientErrorMessage || ownText || t('defaultErrorMessage.text'), trouble });
     }
   }
 
   private unexpectedErrorBehavior(response: ApiFailure, errorTracking: ErrorReports, options: ApiProblemOptions): void {
     errorTracking.logWarning(getHttpErrorTitle(response), getErrorExtraData(response));
-    if (options.showToastOnUnexpectedError) toast.show({ type: 'error', text1: t('defaultErrorMessage.text') });
+    const { showToastOnUnexpectedError, trouble } = options;
+    if (showToastOnUnexpectedError) toast.show({ type: 'error', text1: t('defaultErrorMessage.text'), trouble });
   }
 }
 

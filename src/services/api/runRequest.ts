@@ -1,6 +1,7 @@
 import { LoadingState } from '@/common/LoadingState';
 import type { Schema } from '@/common/schema';
 import { wait } from '@/common/wait';
+import { toast } from '@/platform/toast';
 import type { ErrorReports } from '@/services/errorTracking/BugsnagErrorTrackingService';
 import type { ApiResponse } from './ApiResponse';
 import { type ApiProblemOptions, ErrorHandler } from './ErrorHandler';
@@ -10,6 +11,8 @@ interface Request {
   readonly errorTracking: ErrorReports;
   /** `code` is the back end's reason for the refusal. */
   readonly getProblemOptions?: (code: number | undefined) => ApiProblemOptions;
+  /** Names what a failure means to the person. Its message goes as soon as another attempt succeeds. */
+  readonly trouble?: string;
   /** Asked at the end. What nobody waits for any more changes no state and tells nobody. */
   readonly isWanted?: () => boolean;
 }
@@ -43,6 +46,7 @@ export function* runRequest({
   schema,
   onSuccess,
   getProblemOptions,
+  trouble,
   isWanted = () => true,
 }: CheckedRequest<unknown> | PlainRequest<unknown>): RequestSteps {
   let state: LoadingState = LoadingState.DONE;
@@ -55,9 +59,13 @@ export function* runRequest({
         errorTracking.logWarning(new Error('A part of an answer was left out'), { issues });
       const data = schema ? schema.read(response.data, reportLoss) : response.data;
       onSuccess?.(data);
+      if (trouble) toast.settle(trouble);
       return true;
     }
-    state = ErrorHandler.handleApiProblem(response, errorTracking, getProblemOptions?.(response.data?.code));
+    state = ErrorHandler.handleApiProblem(response, errorTracking, {
+      ...getProblemOptions?.(response.data?.code),
+      trouble,
+    });
   } catch (error) {
     errorTracking.logError(error);
     state = LoadingState.ERROR;

@@ -75,6 +75,17 @@ describe('signing in by e-mail', () => {
     expect(callsOf(services.errorTracking, 'logWarning')).toHaveLength(warnings);
   });
 
+  test('the message about a wrong password goes with the sign-in that succeeds', async () => {
+    const replies = [refusal(400, { code: 2000 }), answer(token('first'))];
+    const { store } = createStore({ signIn: async () => replies.shift() });
+    const show = vi.spyOn(toast, 'show').mockReturnValue();
+    const settle = vi.spyOn(toast, 'settle');
+    await store.signIn('anna@example.com', 'wrong');
+    expect(settle).not.toHaveBeenCalled();
+    await store.signIn('anna@example.com', 'secret');
+    expect(settle.mock.calls).toEqual([[show.mock.calls[0]?.[0].trouble]]);
+  });
+
   test('a cancelled or thrown request ends the loading state too', async () => {
     const { store } = createStore({
       signIn: () => new Promise(() => undefined),

@@ -34,6 +34,9 @@ interface SignOutOptions {
 
 type SignInMethod = 'email' | SignInProvider;
 
+/** Of whoever can't get in. Any way that succeeds ends it. */
+const trouble = 'sign-in';
+
 /** How long it may take until a token that another page or a background run renewed is seen here, in milliseconds. */
 const renewalElsewhere = 1000;
 
@@ -93,6 +96,7 @@ export class AuthStore {
     return yield* runRequest({
       send: () => this.services.api.signIn({ email, password, ...this.vendorIds }),
       setState: (state) => (this.signInLoadingState = state),
+      trouble,
       errorTracking: this.services.errorTracking,
       schema: TokenSchema,
       onSuccess: (data) => this.startSession(data, 'email', false),
@@ -108,6 +112,7 @@ export class AuthStore {
     return yield* runRequest({
       send: () => this.services.api.signUp({ email, password, newsletter, ...this.vendorIds }),
       setState: (state) => (this.signUpLoadingState = state),
+      trouble,
       errorTracking: this.services.errorTracking,
       schema: TokenSchema,
       onSuccess: (data) => this.startSession(data, 'email', true),
@@ -123,6 +128,7 @@ export class AuthStore {
     return yield* runRequest({
       send: () => this.services.api.resetPassword({ email }),
       setState: (state) => (this.resetPasswordLoadingState = state),
+      trouble,
       errorTracking: this.services.errorTracking,
       getProblemOptions: (code) => ({
         clientErrorMessage: t('resetPassword:clientExistsError.text'),
@@ -299,7 +305,7 @@ export class AuthStore {
     const extra = code === undefined ? undefined : { code };
     if (report === 'error') errorTracking.logError(error, extra);
     if (report === 'warning') errorTracking.logWarning(error, extra);
-    if (message) toast.show({ type: message.type, text1: t(message.text) });
+    if (message) toast.show({ type: message.type, text1: t(message.text), trouble });
     return state;
   }
 
@@ -314,10 +320,11 @@ export class AuthStore {
       if (response?.ok) {
         const data = ProviderTokenSchema.read(response.data);
         this.startSession(data, provider, Boolean(data.registrationAction));
+        toast.settle(trouble);
         return true;
       }
       state = response
-        ? ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnUnexpectedError: true })
+        ? ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnUnexpectedError: true, trouble })
         : this.handleProviderFailure(cancelled);
     } catch (error) {
       state = this.handleProviderFailure(getProviderFailure(provider, error), error);

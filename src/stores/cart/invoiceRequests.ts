@@ -17,6 +17,7 @@ export function* fetchInvoiceDataByNIP(cart: InvoiceHost, nip: string) {
   const isFound = yield* runRequest({
     send: () => api.getCompanyDataByNIP<InvoiceDataJson>({ nip }),
     setState: (state) => (cart.fetchInvoiceDataLoadingState = state),
+    trouble: 'invoice',
     errorTracking,
     onSuccess: (data) => cart.invoiceData.updateFromJSON(data),
     getProblemOptions: () => ({
@@ -35,6 +36,7 @@ export function* updateInvoiceData(cart: InvoiceHost) {
   return yield* runRequest({
     send: () => cart.requestCart((_state) => api.updateInvoiceData({ data: cart.invoiceData.toServerJSON(), _state })),
     setState: (state) => (cart.updateInvoiceDataLoadingState = state),
+    trouble: 'invoice',
     errorTracking,
     getProblemOptions: () => ({
       clientErrorMessage: t('cartSummary:updateInvoiceData.errorMessage'),

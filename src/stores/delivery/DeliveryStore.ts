@@ -104,6 +104,7 @@ export class DeliveryStore {
         return response;
       },
       setState: (state) => this.setUpdateDeliveryLoadingState(state),
+      trouble: 'delivery',
       errorTracking,
     });
   });

@@ -126,6 +126,7 @@ export class UserStore {
         return this.services.api.updateUser(user.toServerJSON());
       },
       setState: (state) => this.setUpdateUserLoadingState(state),
+      trouble: 'profile',
       errorTracking: this.services.errorTracking,
     });
   });

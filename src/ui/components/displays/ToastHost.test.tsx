@@ -33,3 +33,11 @@ test('the same words again stay in place and begin their time anew', () => {
   act(() => void vi.advanceTimersByTime(1000));
   expect(shown()).toEqual([]);
 });
+
+test('a message goes as soon as the trouble that it speaks of is over, and no other with it', () => {
+  renderInApp(<ToastHost />);
+  act(() => toast.show({ type: 'warning', text1: 'wrong password', trouble: 'sign-in' }));
+  act(() => toast.show({ type: 'warning', text1: 'wrong postcode', trouble: 'delivery' }));
+  act(() => toast.settle('sign-in'));
+  expect(shown()).toEqual(['wrong postcode']);
+});

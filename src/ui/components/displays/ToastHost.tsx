@@ -82,6 +82,7 @@ export function ToastHost() {
           return [{ id: same?.id ?? newId, message }, ...before.filter((other) => other !== same)];
         });
       },
+      settle: (trouble) => setShown((before) => before.filter(({ message }) => message.trouble !== trouble)),
     });
   }, []);
   const hide = useCallback((id: number) => setShown((before) => before.filter((other) => other.id !== id)), []);
