@@ -10,6 +10,7 @@ export async function forgetApp(page: Page): Promise<void> {
   await page.evaluate(
     () =>
       new Promise((resolve, reject) => {
+        localStorage.clear();
         const request = indexedDB.deleteDatabase('key-value-stores-quillmere');
         request.addEventListener('success', resolve);
         request.addEventListener('error', reject);

@@ -21,18 +21,17 @@ export class Handover {
     this.ownKey = `${prefix}/${performance.timeOrigin}`;
   }
 
+  /** Replaces what this page left before. */
   leave(entries: readonly Entry[]): void {
-    if (!entries.length) return;
+    if (!entries.length) {
+      this.remove(this.ownKey);
+      return;
+    }
     try {
       this.getStorage().setItem(this.ownKey, JSON.stringify(entries));
     } catch {
       // Too much for this storage, or none. The database may still get them.
     }
-  }
-
-  /** For a page that came back from the browser's history, with all it knew. */
-  takeBack(): void {
-    this.remove(this.ownKey);
   }
 
   read(): Legacy[] {

@@ -101,20 +101,20 @@ class BrowserStores implements KeyValueStores {
     await transaction.done;
   }
 
+  /** This may be the page's last turn. If it isn't, little or nothing remains to be left. */
+  private async part(): Promise<void> {
+    const leave = () => this.handover.leave(this.writer.unwritten);
+    leave();
+    await this.writer.flush().then(leave, leave);
+  }
+
   private listen(): void {
     this.otherPages = new BroadcastChannel(databaseName);
     this.otherPages.addEventListener('message', ({ data }: MessageEvent<readonly Entry[]>) => {
       data.forEach((entry) => this.take(entry));
     });
-    document.addEventListener(
-      'visibilitychange',
-      () => document.visibilityState === 'hidden' && this.writer.writeNow(),
-    );
-    window.addEventListener('pagehide', () => {
-      this.handover.leave(this.writer.unwritten);
-      this.writer.writeNow();
-    });
-    window.addEventListener('pageshow', () => this.handover.takeBack());
+    document.addEventListener('visibilitychange', () => document.visibilityState === 'hidden' && void this.part());
+    window.addEventListener('pagehide', () => void this.part());
     window.addEventListener('storage', ({ key, newValue }) => {
       const legacy = this.handover.parse(key, newValue);
       if (legacy) void this.takeOver(legacy);
