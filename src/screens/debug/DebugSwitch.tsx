@@ -1,6 +1,5 @@
-import { Switch } from 'react-native';
+import { Switch } from '@/ui/components/controls/Switch';
 import { BodyNormal } from '@/ui/components/text/Typography';
-import { useTheme } from '@/ui/theme/ThemeProvider';
 import { DebugRow } from './DebugRow';
 
 interface DebugSwitchProps {
@@ -9,19 +8,9 @@ interface DebugSwitchProps {
   onValueChange: (value: boolean) => void;
 }
 
-export function DebugSwitch({ label, value, onValueChange }: DebugSwitchProps) {
-  const { gray, check, white } = useTheme().color;
-  return (
-    <DebugRow>
-      <BodyNormal style={{ flexShrink: 1 }}>{label}</BodyNormal>
-      <Switch
-        value={value}
-        onValueChange={onValueChange}
-        trackColor={{ false: gray[300], true: check[400] }}
-        thumbColor={white}
-        ios_backgroundColor={gray[300]}
-        accessibilityLabel={label}
-      />
-    </DebugRow>
-  );
-}
+export const DebugSwitch = ({ label, ...props }: DebugSwitchProps) => (
+  <DebugRow>
+    <BodyNormal style={{ flexShrink: 1 }}>{label}</BodyNormal>
+    <Switch accessibilityLabel={label} {...props} />
+  </DebugRow>
+);

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle } from 'react';
 import { type Control, useController } from 'react-hook-form';
-import { Switch, View } from 'react-native';
+import { View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { maskText } from '@/common/maskText';
 import { Region } from '@/common/Region';
@@ -10,11 +10,11 @@ import { router } from '@/platform/router';
 import { getInvoiceRules } from '@/stores/cart/InvoiceRegions';
 import { useStores } from '@/stores/useStores';
 import { Button } from '@/ui/components/controls/Button';
+import { Switch } from '@/ui/components/controls/Switch';
 import { PickerField } from '@/ui/components/inputs/PickerField';
 import { TextInput, type TextInputProps } from '@/ui/components/inputs/TextInput';
 import { GrayIcon } from '@/ui/components/pictures/GrayIcon';
 import { BodyBold } from '@/ui/components/text/Typography';
-import { useTheme } from '@/ui/theme/ThemeProvider';
 import type { InvoiceValues } from './invoiceRules';
 import { useInvoiceForm } from './useInvoiceForm';
 
@@ -37,7 +37,6 @@ export const CartSummaryInvoiceSection = observer(function CartSummaryInvoiceSec
   ref?: Ref<InvoiceSectionHandle>;
 }) {
   const { cartStore } = useStores();
-  const { gray, check, white } = useTheme().color;
   const form = useInvoiceForm();
   const { validate } = form;
   useImperativeHandle(ref, () => ({ validate }));
@@ -51,11 +50,6 @@ export const CartSummaryInvoiceSection = observer(function CartSummaryInvoiceSec
         <Switch
           value={isInvoiceRequired}
           onValueChange={() => cartStore.toggleIsInvoiceRequired()}
-          trackColor={{ false: gray[300], true: check[400] }}
-          thumbColor={white}
-          // Browsers ask for the colour of the thumb that is on by a name of their own.
-          {...{ activeThumbColor: white }}
-          ios_backgroundColor={gray[300]}
           accessibilityLabel={t('cartSummary:requestInvoiceSwitch.accessibilityLabel')}
         />
       </View>

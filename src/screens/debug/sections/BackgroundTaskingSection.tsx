@@ -13,13 +13,13 @@ import { unlabelled } from '../unlabelled';
 /** Nothing else registers the tasks, so this decides how often the system runs them, also after the app has ended. */
 export function BackgroundTaskingSection() {
   const [tasks, setTasks] = useState<readonly RegisteredTask[]>([]);
-  const [interval, setInterval] = useState('600');
+  const [minutes, setMinutes] = useState('600');
   useEffect(() => void BackgroundTasking.getRegisteredTasks().then(setTasks, () => undefined), []);
 
   const register = async () => {
     try {
       // The scheduler decides which intervals it takes.
-      await BackgroundTasking.reregisterAllBackgroundTasks(Number(interval));
+      await BackgroundTasking.reregisterAllBackgroundTasks(Number(minutes));
       setTasks(await BackgroundTasking.getRegisteredTasks());
     } catch (error) {
       console.error(error);
@@ -45,8 +45,8 @@ export function BackgroundTaskingSection() {
         <TextInput
           accessibilityLabel="interval"
           keyboardType="numeric"
-          value={interval}
-          onChangeText={setInterval}
+          value={minutes}
+          onChangeText={setMinutes}
           containerStyle={{ width: 96 }}
           style={unlabelled}
         />
