@@ -72,8 +72,8 @@ test('warnings lead back or on, a lost answer costs nothing, and the project is 
   };
   await seeOneOrder();
 
-  // What was ordered can only be ordered anew.
-  await page.getByRole('link', { name: 'Open cart' }).last().tap();
+  // What was ordered can only be ordered anew, also when the editor takes the place of the page's first screen.
+  await open('/cart');
   await tap('More options');
   await tap('Edit');
   await arriveAt(editor);

@@ -11,11 +11,38 @@ const blockers = new Set<Blocker>();
 export const blockHardwareBack: BlockHardwareBack = (getPath, onPress) => {
   const blocker = { getPath, onPress };
   blockers.add(blocker);
+  layEntryBelow();
   return () => void blockers.delete(blocker);
 };
 
-/** How far the last move went, in steps of the history. Back is what a browser means that doesn't tell. */
-let move = -1;
+interface EntryState {
+  /** Of the router. */
+  readonly id?: string;
+  readonly isBelowApp?: boolean;
+}
+
+/**
+ * The press that leaves the page's first entry also ends the app, and nobody could be told any more. So that entry gets
+ * a copy below it. Where the browser doesn't tell of its entries, there is none.
+ */
+function layEntryBelow(): void {
+  const { navigation } = globalThis;
+  if (!navigation?.currentEntry || navigation.entries()[navigation.currentEntry.index - 1]?.sameDocument) return;
+  const state = history.state as EntryState | null;
+  history.replaceState({ ...state, isBelowApp: true } satisfies EntryState, '');
+  history.pushState(state, '');
+}
+
+/** From the entry below the app to the one before, which is another page, if there is any. */
+function leaveApp(address: string): void {
+  const { id } = history.state as EntryState;
+  // Should nothing lie before, this is the first entry from now on.
+  history.replaceState({ id } satisfies EntryState, '', address);
+  history.back();
+}
+
+/** The last move: in steps of the history, and whence. Back is what a browser means that doesn't tell. */
+let move = { steps: -1, from: '' };
 /** Whom to tell once the browser stands at its address again. */
 let returning: Blocker | undefined;
 
@@ -26,7 +53,8 @@ let returning: Blocker | undefined;
  */
 export function watchBackButton(): void {
   globalThis.navigation?.addEventListener('currententrychange', ({ from }) => {
-    move = (globalThis.navigation.currentEntry?.index ?? 0) - from.index || -1;
+    const steps = (globalThis.navigation.currentEntry?.index ?? 0) - from.index || -1;
+    move = { steps, from: from.url ?? '' };
   });
   window.addEventListener('popstate', (event) => {
     if (returning) {
@@ -38,10 +66,17 @@ export function watchBackButton(): void {
       return;
     }
     const blocker = [...blockers].at(-1);
-    // Otherwise the app itself closed a screen that lay above this one.
-    if (!blocker || location.pathname === blocker.getPath()) return;
-    returning = blocker;
-    event.stopImmediatePropagation();
-    history.go(-move);
+    const isBelowApp = (event.state as EntryState | null)?.isBelowApp;
+    if (!blocker && isBelowApp) {
+      event.stopImmediatePropagation();
+      leaveApp(move.from);
+    } else if (blocker && (isBelowApp || location.pathname !== blocker.getPath())) {
+      returning = blocker;
+      event.stopImmediatePropagation();
+      history.go(-move.steps);
+    } else if (blocker) {
+      // The app itself closed a screen that lay above this one.
+      layEntryBelow();
+    }
   });
 }
