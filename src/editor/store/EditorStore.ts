@@ -261,6 +261,10 @@ export class EditorStore {
     this.openProjectLoadingState = state;
   }
 
+  setOpenProjectPropositionLoadingState(state: LoadingState): void {
+    this.openProjectPropositionLoadingState = state;
+  }
+
   setOpenLocalProjectLoadingState(state: LoadingState): void {
     this.openLocalProjectLoadingState = state;
   }

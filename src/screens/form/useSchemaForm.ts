@@ -1,4 +1,5 @@
 import { zodResolver } from '@hookform/resolvers/zod';
+import { useRef } from 'react';
 import { useForm, type DefaultValues, type FieldValues } from 'react-hook-form';
 import type { ZodType } from 'zod';
 import { haptics } from '@/platform/haptics';
@@ -18,16 +19,25 @@ export function useSchemaForm<Input extends FieldValues, Output extends FieldVal
   defaultValues,
   onSubmit,
 }: SchemaForm<Input, Output>) {
-  const { control, setFocus, resetField, getFieldState, handleSubmit, formState } = useForm<Input, unknown, Output>({
+  const { control, setFocus, resetField, getFieldState, handleSubmit } = useForm<Input, unknown, Output>({
     resolver: zodResolver(schema),
     mode: 'onChange',
     defaultValues,
   });
-  const { isSubmitting } = formState;
+  /** Known at once: a second tap may come before the form is drawn again. */
+  const isSubmitting = useRef(false);
   const run = useTask();
 
   const submit = () => {
-    if (!isSubmitting) run(handleSubmit(onSubmit, () => haptics.error()));
+    if (isSubmitting.current) return;
+    isSubmitting.current = true;
+    run(async () => {
+      try {
+        await handleSubmit(onSubmit, () => haptics.error())();
+      } finally {
+        isSubmitting.current = false;
+      }
+    });
   };
   return { control, setFocus, resetField, getFieldState, submit };
 }

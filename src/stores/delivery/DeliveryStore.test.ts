@@ -70,6 +70,19 @@ test('ways that could not be fetched again stay, with the choice', async () => {
   expect([store.getDeliveryProvidersLoadingState, store.selectedProvider?.id]).toEqual(['noConnection', 3]);
 });
 
+test('a late answer does not take back the way that was chosen since', async () => {
+  let answerLate = (_answer: ApiResponse): void => undefined;
+  const late = new Promise<ApiResponse>((resolve) => (answerLate = resolve));
+  const responses = [answer([]), late, answer([courier, kiosks])];
+  const { store, choose } = await open([], { getDeliveryProviders: async () => responses.shift() });
+  const first = store.fetchDeliveryProviders();
+  await store.fetchDeliveryProviders();
+  choose(3);
+  answerLate(answer([courier, kiosks]));
+  await first;
+  expect([store.selectedProvider?.id, store.getDeliveryProvidersLoadingState]).toEqual([3, 'done']);
+});
+
 test('each network remembers its own point, except the parcel lockers', async () => {
   const { details, choose } = await open([courier, lockers, kiosks, sampleProvider(4, { isPickupPoint: true })]);
   for (const id of [3, 4, 88]) {

@@ -32,14 +32,17 @@ export class DeliveryStore {
   getDeliveryProvidersLoadingState: LoadingState = LoadingState.LOADING;
   updateDeliverLoadingState: LoadingState = LoadingState.DONE;
 
+  private fetchCounter = 0;
+
   constructor({ services, cartStore, regionStore }: DeliveryStoreOwner) {
     this.services = services;
     this.cartStore = cartStore;
     this.regionStore = regionStore;
     this.pickupPointDetails = new PickupPointDetails({ services });
-    makeAutoObservable(
+    makeAutoObservable<this, 'fetchCounter'>(
       this,
       {
+        fetchCounter: false,
         services: false,
         cartStore: false,
         regionStore: false,
@@ -57,7 +60,10 @@ export class DeliveryStore {
   /** Selects the way that the cart has, else the first. */
   fetchDeliveryProviders = flow(function* (this: DeliveryStore) {
     const { api, errorTracking } = this.services;
+    const number = (this.fetchCounter += 1);
     yield* runRequest({
+      // Another answer would take back what the customer has selected since the first one.
+      isWanted: () => number === this.fetchCounter,
       send: () => api.getDeliveryProviders<readonly DeliveryProviderJson[]>(),
       setState: (state) => (this.getDeliveryProvidersLoadingState = state),
       errorTracking,
