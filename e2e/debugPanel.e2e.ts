@@ -168,6 +168,12 @@ test('background tasks are registered with the given interval, or not at all', a
   allowErrors(/minutes/);
   await openPanel();
   const rows = page.getByText(/^interval: /);
+  // Browsers may do that to a page that is about to close.
+  await page.evaluate(() => {
+    IDBDatabase.prototype.transaction = () => {
+      throw new DOMException('This page stores nothing any more', 'InvalidStateError');
+    };
+  });
   await page.getByLabel('interval').fill('45');
   await button('Reregister with given interval').tap();
   await expect.poll(() => rows.allInnerTexts()).toEqual(['interval: 45min', 'interval: 45min']);
