@@ -131,11 +131,20 @@ const reopen = async () => {
   await arriveAt(editor);
 };
 
-test('after a reload in the editor the home screen opens, and the project still holds the last word', async () => {
+test('a reload costs neither the photos that were just chosen nor the last word in the editor', async () => {
   const { page, open, allowErrors } = app();
   // The project's picture takes some seconds, and the reload comes before.
   allowErrors(/status of 404/);
-  await openProject(page, { product: mug, photos: 2 });
+  await open(`/product-card/${mug}`);
+  await openGallery(page);
+  await choosePhotos(page, 2);
+  await page.reload();
+  await arriveAt('/');
+  await open(`/product-card/${mug}`);
+  await openGallery(page);
+  await expect.poll(() => page.getByTestId('photos-counter').last().innerText()).toBe('2 / 2');
+  await tap('Next');
+  await page.getByText('Enter text', { exact: true }).last().waitFor();
   await page.getByText('Enter text', { exact: true }).last().tap();
   await page.getByRole('textbox').last().fill('For Anna');
   await page.reload();

@@ -13,6 +13,7 @@ import { useIsAutoCreation } from './chosenPhotos';
 import { OpenProjectProgress } from './OpenProjectProgress';
 import { PhotoGalleryBottomBar } from './PhotoGalleryBottomBar';
 import { useFillProject } from './useFillProject';
+import { useKeptChoice } from './useKeptChoice';
 
 const renderProgress = () => <OpenProjectProgress />;
 
@@ -21,6 +22,7 @@ export const GalleryStack = observer(function GalleryStack() {
   const { editorStore, smartStore } = useStores();
   const { autoCreation } = smartStore;
   const fillProject = useFillProject();
+  useKeptChoice();
   // The permission screen may lie over the gallery, and has a bar of its own.
   const isCovered = usePathname().includes('permissions');
 

@@ -14,6 +14,8 @@ const addedToCartProjects = 'addedToCartProjects';
 const readMessages = 'readMessages';
 const photoPrefix = 'photo@';
 const photosSavedInBackground = 'photosSavedDuringBackgroundProcessing';
+/** In milliseconds. Photos that were chosen longer ago would come as a surprise. */
+const longestChoice = 24 * 60 * 60 * 1000;
 const localProjectKeys = (projectId: string) =>
   [`localProjectsMeta@${projectId}`, `localProjects@${projectId}`] as const;
 
@@ -302,6 +304,18 @@ export class KeyValueStorageService {
 
   removeLocalProject(projectId: string): void {
     localProjectKeys(projectId).forEach((key) => this.userStorage.remove(key));
+  }
+
+  /** Those chosen for a new project, until it holds them. An empty list leaves nothing behind. */
+  saveChosenPhotos(productFamilyId: string, photoIds: readonly string[]): void {
+    const key = `chosenPhotos@${productFamilyId}`;
+    if (photoIds.length) writeJson(this.userStorage, key, { photoIds, time: Date.now() });
+    else this.userStorage.remove(key);
+  }
+
+  getChosenPhotos(productFamilyId: string): string[] {
+    const { photoIds, time } = readRecord(this.userStorage, `chosenPhotos@${productFamilyId}`);
+    return Array.isArray(photoIds) && Date.now() - Number(time) < longestChoice ? photoIds : [];
   }
 
   updateProjectPropositions(propositions: readonly unknown[]): void {
