@@ -111,7 +111,10 @@ function openKept() {
   );
   const kept = new KeptPropositions({
     autoCreationConfigs: configs,
-    rootStore: { services: { storage: storage as never }, photoStore: { sync: { syncedPhotos } } },
+    rootStore: {
+      services: { storage: storage as never },
+      photoStore: { sync: { isOnDevice: (id) => syncedPhotos.has(id) } },
+    },
   });
   kept.load();
   return kept;

@@ -44,8 +44,8 @@ test('a silent message during editing makes one proposition of new photos, and t
   // Thumbnails of photos that are taken away.
   allowErrors(/404/);
   await page.evaluate(() => window.device?.loadSamples(10));
-  // The shown page may not have asked for the shop's rules yet, and is not to follow the new ones.
-  await page.goto(`${address}/control/health`);
+  // The shown page is not to follow the shop's new rules.
+  await forgetApp(page);
   await control('settings', { autoCreations: 'sample' });
   const { items } = await (await fetch(`${address}/shop/offer/auto-creations`, { headers: { domain: 'gb' } })).json();
   await control('settings', { autoCreations: items.slice(0, 1) });

@@ -100,8 +100,20 @@ test('a deleted photo leaves the store for good, also when its tasks still wait'
   await sync.updatePhotoLocation('3');
   await sync.bumpScoreCalculationPriority('3');
   expect(read('3')).toBeUndefined();
-  expect(sync.syncedPhotos.has('3')).toBe(true);
+  expect([sync.syncedPhotos.has('3'), sync.isOnDevice('3'), sync.isOnDevice('2')]).toEqual([true, false, true]);
+  await putPhotos('3');
+  await vi.waitFor(() => expect(sync.isOnDevice('3')).toBe(true));
   sync.dispose();
+});
+
+test('photos that a background run has stored first are known here too, as they are now', async () => {
+  const { sync, services } = createSync();
+  const other = createSync(true, services).sync;
+  await Promise.all([sync, other].map((each) => each.sync([asset('1')])));
+  const changed = [asset('1', { modificationTime: 2000, width: 100 }), asset('2')];
+  await other.sync(changed);
+  await sync.sync(changed);
+  expect(['1', '2'].map((id) => sync.syncedPhotos.get(id)?.width)).toEqual([100, 4000]);
 });
 
 test('a full sync with an older view of the library neither deletes what was added nor stores what was deleted', async () => {

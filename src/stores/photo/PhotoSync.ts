@@ -26,6 +26,8 @@ const pickedPriority = 2;
 export class PhotoSync {
   /** Every photo that the app knows, by its id. Deleted ones leave it at the next start. */
   readonly syncedPhotos: Map<string, Photo>;
+  /** Of photos that were deleted since the start. */
+  readonly deletedIds = new Set<string>();
   /** Done as soon as the records of all syncs in progress are stored. */
   loadingState: LoadingState = LoadingState.LOADING;
   /** Done once they are enriched as well. */
@@ -57,13 +59,21 @@ export class PhotoSync {
         permissions: false,
         isRunningFromBackground: false,
         photosQueue: false,
+        // Asked for thousands of photos in a row.
+        isOnDevice: false,
         runs: false,
         subscription: false,
         isReadingDue: false,
         syncedPhotos: observableShallow,
+        deletedIds: observableShallow,
       },
       { autoBind: true },
     );
+  }
+
+  /** The map alone doesn't tell: a deleted photo stays in it until the next start. */
+  isOnDevice(photoId: string): boolean {
+    return this.syncedPhotos.has(photoId) && !this.deletedIds.has(photoId);
   }
 
   /** These lists are built anew after each change of the map: read them seldom while photos are enriched. */
@@ -222,7 +232,11 @@ export class PhotoSync {
       const record = { syncLevel: PhotoSyncLevel.BASIC, ...asset };
       this.services.storage.savePhoto(record);
       this.syncedPhotos.set(id, new Photo(record));
+    } else if (this.syncedPhotos.get(id)?.modificationTime !== stored.modificationTime) {
+      // A background run or another page has stored it first.
+      this.syncedPhotos.set(id, new Photo(stored));
     }
+    this.deletedIds.delete(id);
     if (needsSaving || (stored.syncLevel ?? PhotoSyncLevel.NONE) <= PhotoSyncLevel.BASIC) {
       this.photosQueue.enqueue('updatePhotoLocation', id, backgroundPriority, locationTask(id));
     }
@@ -234,6 +248,7 @@ export class PhotoSync {
   /** Its waiting tasks go too: they would fail to read the photo and store it again. */
   private deleteRecord(photoId: string): void {
     this.services.storage.deletePhotoById(photoId);
+    this.deletedIds.add(photoId);
     this.photosQueue.removeTaskById(locationTask(photoId));
     this.photosQueue.removeTaskById(scoreTask(photoId));
   }

@@ -54,25 +54,31 @@ const photo = (id: string, time: number, score = 0.9, location?: CreationPhoto['
 });
 
 /** With the services of an earlier start it is the next start of the same app. */
-async function start(
+function createStore(
   photos: CreationPhoto[],
   configs: AutoCreationConfigJson[] | null,
   { services = fakeServices(), api = {} } = {},
 ) {
   const announce = vi.fn<(proposition: { name: string }) => Promise<void>>(async () => undefined);
+  const open = vi.fn<(proposition: { id: string }) => void>();
   Object.assign(services, {
     api: { getAutoCreationConfig: async () => (configs ? answer({ items: configs }) : noNetwork), ...api },
     localNotifications: { triggerNotificationForNewProposition: announce },
   });
+  const syncedPhotos = observable.map(photos.map((known) => [known.id, known] as const));
+  const deletedIds = observable.set<string>();
   const sync = observable({
     loadingState: LoadingState.DONE as LoadingState,
-    syncedPhotos: new Map(photos.map((known) => [known.id, known])),
+    syncedPhotos,
+    deletedIds,
+    isOnDevice: (id: string) => syncedPhotos.has(id) && !deletedIds.has(id),
   });
   const owner = {
     services,
-    configStore: { isMainNavigatorReady: false },
+    configStore: { isMainNavigatorReady: true },
+    editorStore: { openAutoCreationProposition: open },
     photoStore: {
-      permissions: { isFullAccessGranted: true },
+      permissions: { isFullAccessGranted: true, getPermissions: async () => undefined },
       sync,
       isPhotoSelectable: () => true,
       locatePhotos: async (known: CreationPhoto[]) => known,
@@ -80,10 +86,14 @@ async function start(
     },
     lifetime: new AbortController().signal,
   } as unknown as AutoCreationOwner;
-  const store = new AutoCreation(owner);
-  await store.init();
-  await vi.waitFor(() => expect(store.isRunningAutoCreation).toBe(false));
-  return { store, sync, services, announce };
+  return { store: new AutoCreation(owner), sync, services, announce, open };
+}
+
+async function start(...options: Parameters<typeof createStore>) {
+  const app = createStore(...options);
+  await app.store.init();
+  await vi.waitFor(() => expect(app.store.isRunningAutoCreation).toBe(false));
+  return app;
 }
 
 const namesOf = ({ propositions }: AutoCreation) => propositions.map(({ name }) => name);
@@ -105,11 +115,7 @@ test('photos taken together become a proposition, without the worse ones of a bu
   await vi.waitFor(() => expect(store.isRunningAutoCreation).toBe(false));
   expect(store.propositions).toHaveLength(2);
 
-  runInAction(() => (sync.loadingState = LoadingState.LOADING));
-  runInAction(() => {
-    sync.syncedPhotos.delete('a');
-    sync.loadingState = LoadingState.DONE;
-  });
+  runInAction(() => sync.deletedIds.add('a'));
   await vi.waitFor(() => expect(photosOf(store)).toEqual(['c d']));
 });
 
@@ -162,8 +168,8 @@ test('what another page has added or used meanwhile stays so', async () => {
   expect(second.store.notUsedPropositions.map(({ id }) => id)).toEqual(['new']);
   const stored = first.services.storage.getAutoCreationPropositions() as { id: string; used: boolean }[];
   expect(stored.map(({ id, used }) => [id, used])).toEqual([
-    [kept!.id, true],
     ['new', false],
+    [kept!.id, true],
   ]);
 });
 
@@ -189,6 +195,48 @@ test('photos proposed again after a sign-out are proposed once after the next si
   expect(photosOf(store)).toEqual(['c d e', 'a b']);
   expect(store.notUsedPropositions).toHaveLength(1);
   expect(storage.getAutoCreationPropositions()).toHaveLength(2);
+});
+
+test('a pressed notification opens what a background run has made, also while the app still starts', async () => {
+  const photos = [photo('a', 1), photo('b', 1.5)];
+  const { store: background, services } = await start(photos, [config()]);
+  const propositionId = background.propositions[0]!.id;
+  const { store, open } = createStore(photos, [config()], { services });
+  const started = store.init();
+  await store.onLocalNotificationListener({ propositionId }, true);
+  expect(open.mock.lastCall?.[0].id).toBe(propositionId);
+  await started;
+  expect(store.propositions).toEqual([store.selectedProposition]);
+});
+
+test('a background run ends after its announcement', async () => {
+  const { store, announce } = createStore([photo('a', 1), photo('b', 1.5)], [config()]);
+  let isShown = false;
+  announce.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    isShown = true;
+  });
+  await store.init();
+  await store.waitForRun();
+  expect(isShown).toBe(true);
+});
+
+test('a used proposition keeps its photos from being proposed again when one of them is deleted', async () => {
+  const photos = [photo('a', 1), photo('b', 1.5), photo('c', 1.6)];
+  const { store, sync } = await start(photos, [config({ generatedProjectsLimit: 5 })]);
+  store.markPropositionAsUsed(store.propositions[0]!.id);
+  runInAction(() => (sync.loadingState = LoadingState.LOADING));
+  runInAction(() => {
+    sync.deletedIds.add('a');
+    sync.loadingState = LoadingState.DONE;
+  });
+  await vi.waitFor(() => expect(store.isRunningAutoCreation).toBe(false));
+  expect(store.propositions.map(({ used }) => used)).toEqual([true]);
+});
+
+test('a configuration without one of its numbers proposes nothing', async () => {
+  const { store } = await start([photo('a', 1), photo('b', 1.5)], [config({}, { imagesCountRatio: undefined })]);
+  expect(store.propositions).toEqual([]);
 });
 
 const list = (...config: object[]) => config;

@@ -34,6 +34,8 @@ export interface AutoCreationOwner extends MakerOwner {
     readonly sync: {
       readonly loadingState: LoadingState;
       readonly syncedPhotos: ReadonlyMap<string, CreationPhoto>;
+      readonly deletedIds: { readonly size: number };
+      isOnDevice(photoId: string): boolean;
     };
     readonly selection: {
       readonly numberOfSelectedPhotos: number;
@@ -52,6 +54,9 @@ export interface AutoCreationOwner extends MakerOwner {
 /** In milliseconds: what phones give a background run at best. */
 const longestRun = 600_000;
 
+/** In milliseconds. Photos are often deleted many at a time. */
+const collectingTime = 250;
+
 /** Of the whole process. A silent message starts a run beside the living app, which would make the same propositions. */
 let latestPass: Promise<unknown> = Promise.resolve();
 
@@ -68,17 +73,23 @@ export class AutoCreation {
   private readonly kept = new KeptPropositions(this);
   /** Photos came while a run was on its way. */
   private isRunWanted = false;
+  /** Of what is stored. */
+  private loading: Promise<void> = Promise.resolve();
+  /** The latest one, of a new proposition. */
+  private announcement: Promise<void> = Promise.resolve();
   private readonly maker: PropositionMaker;
 
   constructor(readonly rootStore: AutoCreationOwner) {
     this.maker = new PropositionMaker(rootStore, (proposition) => this.addAutoCreationProposition(proposition));
-    makeAutoObservable<this, 'maker' | 'kept' | 'isRunWanted'>(
+    makeAutoObservable<this, 'maker' | 'kept' | 'isRunWanted' | 'loading' | 'announcement'>(
       this,
       {
         rootStore: false,
         maker: false,
         kept: false,
         isRunWanted: false,
+        loading: false,
+        announcement: false,
         autoCreationConfigs: observableRef,
         selectedProposition: observableRef,
       },
@@ -120,8 +131,8 @@ export class AutoCreation {
 
   init = flow(function* (this: AutoCreation) {
     const { photoStore, lifetime } = this.rootStore;
-    // Without the configurations nobody can tell which propositions still hold: they stay stored for the next start.
-    if (yield* wait(this.fetchConfig())) this.loadAutoCreationPropositions();
+    this.loading = this.loadAll();
+    yield* wait(this.loading);
     reaction(
       () => photoStore.sync.loadingState,
       (state) => {
@@ -129,6 +140,11 @@ export class AutoCreation {
         if (state === LoadingState.DONE) void this.runAutoCreation();
       },
       { fireImmediately: true, signal: lifetime },
+    );
+    reaction(
+      () => photoStore.sync.deletedIds.size,
+      () => this.forgetLost(),
+      { delay: collectingTime, signal: lifetime },
     );
   });
 
@@ -171,12 +187,14 @@ export class AutoCreation {
         latestPass = pass.catch(() => undefined);
         last = yield* wait(pass);
       }
+    } catch (error) {
+      services.errorTracking.logError(error);
     } finally {
       this.isRunningAutoCreation = false;
       this.maker.photoChunker.clearCache();
     }
     if (!last) return;
-    services.localNotifications
+    this.announcement = services.localNotifications
       .triggerNotificationForNewProposition(
         { ...last, name: last.name ?? '', imageSlots: last.imageSlots ?? [] },
         photoStore.sync.syncedPhotos,
@@ -184,7 +202,10 @@ export class AutoCreation {
       .catch((error: unknown) => services.errorTracking.logError(error));
   });
 
-  /** Resolves once the run that the start-up began has ended. Background runs give up their listeners then. */
+  /**
+   * Resolves once the run that the start-up began has ended and told of it. Background runs give up their listeners
+   * then.
+   */
   async waitForRun(): Promise<void> {
     const { permissions } = this.rootStore.photoStore;
     await permissions.getPermissions();
@@ -193,7 +214,7 @@ export class AutoCreation {
     const hasEnded = when(() => !this.isStillSyncingPhotos && !this.isRunningAutoCreation, {
       signal: this.rootStore.lifetime,
     });
-    await Promise.race([hasEnded, Utilities.sleep(longestRun)]);
+    await Promise.race([hasEnded.then(() => this.announcement), Utilities.sleep(longestRun)]);
   }
 
   getProcessedPhotoIds(configId: number | string): Set<string> {
@@ -306,6 +327,8 @@ export class AutoCreation {
       isFromColdStart,
       isMainNavigatorReady,
     });
+    // The app may only just have started, and a background run may have made the proposition.
+    await this.loading;
     this.kept.join();
     const proposition = typeof propositionId === 'string' && this.getPropositionById(propositionId, true);
     if (!isMainNavigatorReady || !proposition) return;
@@ -314,12 +337,21 @@ export class AutoCreation {
     void editorStore.openAutoCreationProposition(proposition, EditorType.YOL);
   }
 
+  private async loadAll(): Promise<void> {
+    // Without the configurations nobody can tell which propositions still hold: they stay stored for the next start.
+    if (await this.fetchConfig()) this.loadAutoCreationPropositions();
+  }
+
+  private forgetLost(): void {
+    // With less access photos only seem to be gone.
+    if (this.rootStore.photoStore.permissions.isFullAccessGranted) this.kept.forgetLost();
+  }
+
   private async passAllConfigs(
     before: AutoCreationPropositionJson | null,
   ): Promise<AutoCreationPropositionJson | null> {
     this.kept.join();
-    // With less access photos only seem to be gone.
-    if (this.rootStore.photoStore.permissions.isFullAccessGranted) this.kept.forgetLost();
+    this.forgetLost();
     let last = before;
     for (const config of this.autoCreationConfigs) last = await this.makePropositions(config, last);
     return last;
@@ -332,7 +364,8 @@ export class AutoCreation {
     const { photoStore, services } = this.rootStore;
     if (this.getPropositionsForConfig(config.id).length >= config.generatedProjectsLimit) return last;
     const processed = this.getProcessedPhotoIds(config.id);
-    const candidates = [...photoStore.sync.syncedPhotos.values()].filter(({ id }) => !processed.has(id));
+    const { sync } = photoStore;
+    const candidates = [...sync.syncedPhotos.values()].filter(({ id }) => !processed.has(id) && sync.isOnDevice(id));
     if (!candidates.length) return last;
     try {
       return await (config.recommendationRules

@@ -43,7 +43,8 @@ export const AutoCreationUtil = {
     }));
     const wanted = conditions.imagesCountRatio * conditions.centerfoldImagesCountRatio + imageSlots.length;
     const target = Math.max(min, Math.min(max, wanted));
-    const count = photos.length >= target ? target : Math.max(min, 0.8 * photos.length);
+    // Without one of its numbers a configuration has no target, and chooses nothing.
+    const count = photos.length < target ? Math.max(min, 0.8 * photos.length) : target;
     const isChoosy = conditions.scoringIsRequired && photos.length > 2 * count;
     const pool = isChoosy
       ? [...entries].sort((first, second) => second.score - first.score).slice(0, Math.floor(2.5 * count))

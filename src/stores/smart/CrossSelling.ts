@@ -18,6 +18,7 @@ export interface CrossSellingOwner {
         string,
         { readonly creationTime: number; readonly analysis?: { readonly score?: number | null } | null }
       >;
+      isOnDevice(photoId: string): boolean;
     };
   };
   readonly cartStore: {
@@ -116,10 +117,10 @@ export class CrossSelling {
     projectPhotoIds: readonly string[],
     projectId: string,
   ): void {
-    const { syncedPhotos } = this.rootStore.photoStore.sync;
-    const scoreOf = getScore(syncedPhotos);
+    const { sync } = this.rootStore.photoStore;
+    const scoreOf = getScore(sync.syncedPhotos);
     // One that was deleted from the device since would leave a gap in the picture and in the product.
-    const photoIds = projectPhotoIds.filter((id) => syncedPhotos.has(id));
+    const photoIds = projectPhotoIds.filter((id) => sync.isOnDevice(id));
     photoIds.sort((first, second) => scoreOf(first) - scoreOf(second));
     const made = templates
       .filter(({ imageSlotsNumber }) => imageSlotsNumber <= photoIds.length)

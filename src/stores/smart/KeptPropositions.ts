@@ -8,7 +8,7 @@ interface KeptPropositionsOwner {
   readonly autoCreationConfigs: readonly AutoCreationConfig[];
   readonly rootStore: {
     readonly services: { readonly storage: AppServices['storage'] };
-    readonly photoStore: { readonly sync: { readonly syncedPhotos: Pick<ReadonlyMap<string, unknown>, 'has'> } };
+    readonly photoStore: { readonly sync: { isOnDevice(photoId: string): boolean } };
   };
 }
 
@@ -30,12 +30,7 @@ export class KeptPropositions {
     const stored = this.readStored();
     const kept = stored.filter((json) => this.isValid(json));
     this.all = [];
-    this.takeOver(
-      kept.map((json) => {
-        const config = this.owner.autoCreationConfigs.find(({ id }) => id === json.configId);
-        return { ...json, product: config?.product ?? json.product };
-      }),
-    );
+    this.takeOver(kept);
     for (const json of stored) if (!kept.includes(json)) this.removedIds.add(json.id);
     if (this.all.length < stored.length) this.write();
   }
@@ -53,10 +48,15 @@ export class KeptPropositions {
     this.write();
   }
 
-  /** Those with photos that the device has lost since. */
+  /**
+   * Those with photos that the device has lost since. One that is used up isn't shown, and keeps its other photos from
+   * being proposed again.
+   */
   forgetLost(): void {
-    const { syncedPhotos } = this.owner.rootStore.photoStore.sync;
-    const lost = this.all.filter((kept) => !AutoCreationValidation.checkIfPhotosAreReachable(kept, syncedPhotos));
+    const { photos } = this;
+    const lost = this.all.filter(
+      (kept) => !kept.used && !AutoCreationValidation.checkIfPhotosAreReachable(kept, photos),
+    );
     if (!lost.length) return;
     for (const { id } of lost) this.removedIds.add(id);
     this.all = this.all.filter((kept) => !lost.includes(kept));
@@ -74,13 +74,20 @@ export class KeptPropositions {
     const known = new Map(this.all.map((proposition) => [proposition.id, proposition]));
     const added: AutoCreationPropositionJson[] = [];
     const others: AutoCreationPropositionJson[] = [];
-    for (const json of this.readStored()) {
+    const stored = this.readStored();
+    for (const json of stored) {
       const proposition = known.get(json.id);
       if (proposition) proposition.used ||= json.used;
       else if (this.removedIds.has(json.id)) continue;
       else (this.isValid(json) ? added : others).push(json);
     }
-    if (added.length) this.takeOver(added);
+    if (added.length) {
+      this.takeOver(added);
+      const places = new Map(stored.map(({ id }, index) => [id, index]));
+      // One that isn't stored yet is the newest.
+      const placeOf = ({ id }: AutoCreationProposition) => places.get(id) ?? -1;
+      this.all = [...this.all].sort((first, second) => placeOf(first) - placeOf(second));
+    }
     return others;
   }
 
@@ -91,7 +98,8 @@ export class KeptPropositions {
   private takeOver(list: readonly AutoCreationPropositionJson[]): void {
     const holders = new Map(this.all.flatMap(getPhotoKeys));
     for (const json of list) {
-      const proposition = new AutoCreationProposition(json);
+      const config = this.owner.autoCreationConfigs.find(({ id }) => id === json.configId);
+      const proposition = new AutoCreationProposition({ ...json, product: config?.product ?? json.product });
       const keys = getPhotoKeys(proposition);
       const twin = keys.map(([key]) => holders.get(key)).find(Boolean);
       if (twin) {
@@ -105,9 +113,13 @@ export class KeptPropositions {
   }
 
   private isValid(json: AutoCreationPropositionJson): boolean {
-    const { autoCreationConfigs, rootStore } = this.owner;
-    const { syncedPhotos } = rootStore.photoStore.sync;
-    return AutoCreationValidation.validateProposition(json, { syncedPhotos, autoCreationConfigs });
+    const { autoCreationConfigs } = this.owner;
+    return AutoCreationValidation.validateProposition(json, { syncedPhotos: this.photos, autoCreationConfigs });
+  }
+
+  private get photos(): { has(photoId: string): boolean } {
+    const { sync } = this.owner.rootStore.photoStore;
+    return { has: (photoId) => sync.isOnDevice(photoId) };
   }
 
   private readStored(): AutoCreationPropositionJson[] {
