@@ -1,0 +1,40 @@
+import type { ComponentFrame } from '@/editor/kinds/ComponentFrame';
+import { ColorUtil } from '@/editor/util/ColorUtil';
+import type { ShapeData } from '@/engine/model/document/ShapeData';
+import { readFrame, writeDocument } from './componentFrame';
+
+/** What a rectangle and an ellipse have in common. */
+export abstract class Shape<Document extends ShapeData> implements ComponentFrame {
+  id = '';
+  x = 0;
+  y = 0;
+  width = 0;
+  height = 0;
+  rotation = 0;
+  isAlwaysOnTop = false;
+  /** As "#" and six upper-case digits. */
+  fillColor: string;
+  borderColor: string;
+  /** In fractions of half the shorter side. */
+  roundness: number;
+  borderWidth: number;
+  borderOpacity: number;
+  opacity: number;
+
+  constructor(private readonly originalJson: Document) {
+    Object.assign(this, readFrame(originalJson));
+    this.fillColor = ColorUtil.decimalToHex(originalJson.fillColor);
+    this.borderColor = ColorUtil.decimalToHex(originalJson.borderColor);
+    this.roundness = originalJson.roundness;
+    this.borderWidth = originalJson.borderWidth;
+    this.borderOpacity = originalJson.borderOpacity;
+    this.opacity = originalJson.opacity;
+  }
+
+  toServerJSON(): Document {
+    const { fillColor, borderColor, roundness, borderWidth, borderOpacity, opacity } = this;
+    const colors = { fillColor: ColorUtil.hexToDecimal(fillColor), borderColor: ColorUtil.hexToDecimal(borderColor) };
+    const fields: Partial<ShapeData> = { ...colors, roundness, borderWidth, borderOpacity, opacity };
+    return writeDocument(this.originalJson, this, fields as Partial<Document>);
+  }
+}
