@@ -114,6 +114,12 @@ async function showThemePhoto() {
   return { ...mug, slot, picture: () => slot.querySelector('img')! };
 }
 
+test('a photo that the device no longer has is called gone, not bad', async () => {
+  show();
+  act(() => runInAction(() => void book.stores.photoStore.sync.syncedPhotos.delete('2')));
+  expect(screen.getByTestId('ValidationMark').getAttribute('aria-label')).toBe('Some photos are no longer available');
+});
+
 test("a theme's own photo is drawn as the lab prints it, and cannot be carried away", async () => {
   const { slot, picture, editorStore } = await showThemePhoto();
   expect(picture().src).toMatch(/\/media\/asset\/photo-sky_thumb_/);

@@ -9,6 +9,8 @@ import { PressBox } from './PressBox';
 interface ValidationMarkProps {
   validationStatus: ImageSlotValidationStatus;
   size: ImageSlotSize;
+  /** The device no longer has the photo. */
+  isPhotoLost?: boolean;
 }
 
 const borderWidths: Record<ImageSlotSize, number> = {
@@ -20,11 +22,12 @@ const borderWidths: Record<ImageSlotSize, number> = {
 const { OK, EMPTY, LOW_QUALITY_PHOTO } = ImageSlotValidationStatus;
 
 /** Stands in the middle of a photo that will look bad on paper, and says so when it is tapped. */
-export function ValidationMark({ validationStatus, size }: ValidationMarkProps) {
+export function ValidationMark({ validationStatus, size, isPhotoLost = false }: ValidationMarkProps) {
   const { color } = useTheme();
   if (validationStatus === OK || validationStatus === EMPTY) return null;
   const isLow = validationStatus === LOW_QUALITY_PHOTO;
-  const text = t(isLow ? 'editor:lowQualityErrorToast.text' : 'editor:veryLowQualityErrorToast.text');
+  const ofPhoto = isLow ? 'editor:lowQualityErrorToast.text' : 'editor:veryLowQualityErrorToast.text';
+  const text = t(isPhotoLost ? 'editor:unreachablePhotosError.text' : ofPhoto);
   return (
     <PressBox
       testID="ValidationMark"
