@@ -8,6 +8,7 @@ import type { PhotoAsset } from '@/platform/photoLibrary';
 import { deviceLibrary } from '@/platform/simulatedDevice/browserLibrary';
 import { MediaLibraryService } from '@/services/mediaLibrary/MediaLibraryService';
 import { callsOf, fakeServices } from '../../../tests/fakeServices';
+import { scorePhotos } from './enrichPhotos';
 import type { PhotoRecord } from './Photo';
 import { PhotoAnalysisUtil } from './PhotoAnalysisUtil';
 import { PhotoSync } from './PhotoSync';
@@ -247,6 +248,16 @@ test('what a background run found out stays when the foreground goes on with its
   await createSync(true, services).sync.updatePhotoScore('1');
   await run;
   expect(read('1')).toMatchObject({ analysis: { score: 0.8 }, location: { latitude: 52 } });
+});
+
+test('a photo that a background run has scored is not scored again', async () => {
+  await putPhotos('1');
+  const { sync, services, storage } = createSync();
+  await sync.sync();
+  await createSync(true, services).sync.updatePhotoScore('1');
+  analyze.mockClear();
+  const [photo] = await scorePhotos([...sync.syncedPhotos.values()], sync, storage);
+  expect([photo?.analysis.score, analyze.mock.calls.length]).toEqual([0.8, 0]);
 });
 
 test('photos whose place cannot be read, or lies on the equator, are not asked for again', async () => {

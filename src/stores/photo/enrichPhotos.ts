@@ -1,6 +1,7 @@
+import { runInAction } from 'mobx';
 import { PhotoSyncLevel } from '@/common/PhotoSyncLevel';
-import type { Photo } from './Photo';
-import { PhotoAnalysisUtil } from './PhotoAnalysisUtil';
+import { Photo, type PhotoRecord } from './Photo';
+import { hasScore, needsAnalysis, PhotoAnalysisUtil } from './PhotoAnalysisUtil';
 import { type PhotoStorage, type SyncedPhotos, updateStoredPhoto } from './updateStoredPhoto';
 
 /** Between two batches other work gets its turn. */
@@ -29,7 +30,18 @@ export async function scorePhotos(
   storage: PhotoStorage,
 ): Promise<Photo[]> {
   for (let start = 0; start < photos.length; start += analysisBatch) {
-    await PhotoAnalysisUtil.analyzeAndSavePhotos(photos.slice(start, start + analysisBatch), storage, sync);
+    const batch = photos.slice(start, start + analysisBatch).map((photo) => takeOverScore(photo, sync, storage));
+    await PhotoAnalysisUtil.analyzeAndSavePhotos(batch, storage, sync);
   }
   return readAgain(photos, sync);
+}
+
+/** A background run may have scored the photo since, and thousands take minutes. */
+function takeOverScore(photo: Photo, { syncedPhotos }: SyncedPhotos, storage: PhotoStorage): Photo {
+  if (!needsAnalysis(photo)) return photo;
+  const stored = storage.getPhotoById(photo.id) as PhotoRecord | undefined;
+  if (!stored || !hasScore(stored) || stored.modificationTime !== photo.modificationTime) return photo;
+  const scored = new Photo(stored);
+  runInAction(() => syncedPhotos.set(photo.id, scored));
+  return scored;
 }
