@@ -88,8 +88,14 @@ test('warnings lead back or on, a lost answer costs nothing, and the project is 
   await seeOneOrder();
 });
 
-test('an editor closes with a copy on the device, and the next product begins anew at once', async () => {
+test('an editor closes with a copy and its picture on the device, and the next product begins anew at once', async () => {
   const { page } = app();
+  const countPictures = () =>
+    page.evaluate(async () => {
+      const files = await (await caches.open('device-files')).keys();
+      return files.filter(({ url }) => url.endsWith('-thumbnail.jpg')).length;
+    });
+  const earlier = await countPictures();
   await openProject(page, { product: mug, photos: 2 });
   await goBack();
   await expect.poll(path, soon).toContain(gallery);
@@ -101,6 +107,7 @@ test('an editor closes with a copy on the device, and the next product begins an
   await see('Project saved');
   await arriveAt(gallery);
   await expect.poll(() => page.getByTestId('photos-counter').last().innerText()).toBe('0 / 2');
+  await expect.poll(countPictures, soon).toBe(earlier + 1);
   await choosePhotos(page, 1);
   await tap('Next');
   await arriveAt(editor);

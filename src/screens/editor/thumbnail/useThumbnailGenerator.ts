@@ -1,6 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { reaction } from 'mobx';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent, LayoutRectangle, View, ViewStyle } from 'react-native';
 import { OfferProductGroup } from '@/common/OfferProductGroup';
 import type { Slide } from '@/editor/presentation/Slide';
@@ -19,7 +19,10 @@ const describe = (slides: readonly (Slide | undefined)[]) =>
  * cover the editor, where nothing can be captured: the picture then follows when the editor is back in sight. The caller
  * is an observer.
  */
-export function useThumbnailGenerator({ editorStore }: Pick<RootStore, 'editorStore'>, shadowOpacity: number) {
+export function useThumbnailGenerator(
+  { editorStore, myProjectsStore }: Pick<RootStore, 'editorStore' | 'myProjectsStore'>,
+  shadowOpacity: number,
+) {
   const viewShotRef = useRef<View>(null);
   const [frame, setFrame] = useState<LayoutRectangle>();
   const isInSight = useIsFocused();
@@ -46,6 +49,18 @@ export function useThumbnailGenerator({ editorStore }: Pick<RootStore, 'editorSt
     if (describe([slide1, slide2]) !== captured.current) request();
     return reaction(() => describe([slide1, slide2]), request, { delay: watchDelay });
   }, [editorStore, isInSight, slide1, slide2]);
+
+  // Whoever leaves before the picture is due finds the project with it all the same. Only a layout effect ends while
+  // the view can still be captured.
+  useLayoutEffect(() => {
+    if (!isInSight) return undefined;
+    return () => {
+      const shown = describe(editorStore.presentation?.slides.slice(0, 2) ?? []);
+      if (myProjectsStore.shouldStoreProjectLocally && shown !== captured.current) {
+        void editorStore.captureThumbnail(true);
+      }
+    };
+  }, [editorStore, myProjectsStore, isInSight]);
 
   const rotatedSlideStyle: ViewStyle = {
     position: 'absolute',
