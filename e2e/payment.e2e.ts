@@ -56,10 +56,10 @@ describe('an order that waits for its payment', () => {
   }
 
   /** The gate's page, once the progress above it has gone. */
-  async function seeGate() {
-    await arriveAt(/webview-gate/);
-    await app().page.waitForFunction(() => document.elementFromPoint(200, 500)?.tagName === 'IFRAME');
-    return app().page.frameLocator('iframe').last();
+  async function seeGate(page = app().page) {
+    await page.waitForURL('**/webview-gate');
+    await page.waitForFunction(() => document.elementFromPoint(200, 500)?.tagName === 'IFRAME');
+    return page.frameLocator('iframe').last();
   }
 
   async function pressAtGate(answer: string) {
@@ -169,6 +169,29 @@ describe('an order that waits for its payment', () => {
     await choose('BLIK');
     await payWithoutNetwork();
     await pressAtGate('Pay');
+    await expectPaidOrder();
+  });
+
+  test('that is paid in another tab counts as paid in each, also where its gate refuses it', async () => {
+    const { page, address, allowErrors } = app();
+    allowErrors(/^Failed to load resource/);
+    await openWaysToPay();
+    await choose('Online transfer');
+    const gate = await seeGate();
+    const other = await page.context().newPage();
+    // A tab that hears nothing of this one, as on another device.
+    await other.addInitScript(() => {
+      BroadcastChannel.prototype.postMessage = () => undefined;
+    });
+    await other.goto(`${address}/purchases`);
+    await other.getByRole('link', { name: /^Waiting for Payment/ }).tap();
+    await other.getByRole('button', { name: 'Pay for Order' }).tap();
+    await other.getByRole('radio', { name: 'BLIK', exact: true }).tap();
+    await other.getByRole('button', { name: 'Pay Now' }).tap();
+    await (await seeGate(other)).getByRole('button', { name: 'Pay', exact: true }).click();
+    await other.getByText('Payment Successful').waitFor();
+    await other.close();
+    await gate.getByRole('button', { name: 'Refuse the payment' }).click();
     await expectPaidOrder();
   });
 

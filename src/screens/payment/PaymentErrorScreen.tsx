@@ -1,21 +1,47 @@
 import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useState } from 'react';
 import { LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
 import { ErrorScreenLayout } from '@/ui/components/displays/ErrorScreenLayout';
+import { FullScreenLoadingProgress } from '@/ui/components/displays/FullScreenLoadingProgress';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { payCart } from './payCart';
+import { useIsPaidAtShop } from './useIsPaidAtShop';
 import { useLeavePayment } from './useLeavePayment';
 import { withPayment } from './withPayment';
 
+/** Says that a payment failed once the shop has been asked: it may have the money all the same. */
 export const PaymentErrorScreen = withPayment(
   observer(function PaymentErrorScreen() {
-    const { paymentStore } = useStores();
+    const { paymentStore, purchasesStore } = useStores();
     const { color } = useTheme();
     const leave = useLeavePayment();
+    const [shopsAnswer, setShopsAnswer] = useState<'awaited' | 'missing' | 'there'>('awaited');
+    const isPaid = useIsPaidAtShop();
     useBlockHardwareBack();
+    const askShop = useCallback(async () => {
+      setShopsAnswer('awaited');
+      setShopsAnswer((await purchasesStore.fetchPurchasedCarts()) ? 'there' : 'missing');
+    }, [purchasesStore]);
+    useEffect(() => void askShop(), [askShop]);
+
+    if (isPaid || shopsAnswer === 'awaited') return <FullScreenLoadingProgress />;
+    if (shopsAnswer === 'missing') {
+      return (
+        <ErrorScreenLayout
+          icon="icon_warning_big"
+          title={t('common:defaultErrorTitle.text')}
+          subtitle={t('paymentDelayConfirmation:description.text')}
+          backButtonTitle={t('common:defaultErrorButton.title')}
+          onBackButtonPress={() => void askShop()}
+          confirmationButtonTitle={t('paymentError:offerButton.title')}
+          onConfirmationButtonPress={() => leave('/')}
+        />
+      );
+    }
     return (
       <LoadingStateSwitcher
         loadingState={LoadingStateUtil.getCombinedState([

@@ -17,7 +17,7 @@ const networks = { allowedAuthMethods: ['CRYPTOGRAM_3DS', 'PAN_ONLY'], allowedCa
 
 /** What the card vendor's drop-in needs for one option, and what becomes of its result. */
 export function useAdyenPayment(option: AdyenPaymentOption) {
-  const { paymentStore, services } = useStores();
+  const { paymentStore, purchasesStore, services } = useStores();
   const { adyenEnvironment = 'test', clientKey = '', paymentMethod, session } = option.config;
   const configuration = paymentMethod?.configuration;
 
@@ -54,6 +54,14 @@ export function useAdyenPayment(option: AdyenPaymentOption) {
       if (!isSessionUsed) option.markSessionAsRenewed();
     };
 
+    /** The card vendor refuses an order also because it was paid in another tab: then its screens lead on. */
+    const showFailure = async (key: ToastKey) => {
+      const { cartId } = paymentStore;
+      await purchasesStore.fetchPurchasedCarts();
+      if (!paymentOptions.isGivenUp && !purchasesStore.getPurchasedCartById(cartId ?? undefined)?.isPaid)
+        showError(key);
+    };
+
     const onPaymentComplete = ({ resultCode }: CardResult, dropIn: CardDropIn): void => {
       const { AUTHORISED, REFUSED, CANCELLED } = AdyenPaymentResultCode;
       if (resultCode === AUTHORISED) {
@@ -61,7 +69,8 @@ export function useAdyenPayment(option: AdyenPaymentOption) {
         paymentOptions.showSuccess();
       } else if (resultCode === REFUSED || resultCode === CANCELLED) {
         dropIn.hide(false);
-        showError(resultCode === REFUSED ? 'paymentRefusedErrorToast' : 'paymentCancelledErrorToast');
+        if (resultCode === REFUSED) void showFailure('paymentRefusedErrorToast');
+        else showError('paymentCancelledErrorToast');
         renewSession();
       }
       // For any other result the drop-in says itself that the payment is being processed. It must not be paid again.
@@ -75,11 +84,11 @@ export function useAdyenPayment(option: AdyenPaymentOption) {
         showError('paymentCancelledErrorToast');
         return;
       }
-      showError('unknownPaymentErrorToast');
+      void showFailure('unknownPaymentErrorToast');
       services.errorTracking.logError(new Error('adyen checkout error'), { ...error });
     };
     return { onPaymentComplete, onPaymentError };
-  }, [option, paymentStore, services]);
+  }, [option, paymentStore, purchasesStore, services]);
 
   return { getConfig, getSession, ...callbacks };
 }

@@ -1,8 +1,9 @@
 import { Redirect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import type { PaymentStore } from '@/stores/payment/PaymentStore';
 import { useStores } from '@/stores/useStores';
+import { useIsPaidAtShop } from './useIsPaidAtShop';
 
 const isPaying = ({ cartId }: PaymentStore) => cartId !== null;
 
@@ -14,5 +15,11 @@ export const withPayment = (Screen: ComponentType, isAllowed: (store: PaymentSto
   observer(function PaymentScreen() {
     const { paymentStore } = useStores();
     const [isOpen] = useState(() => isAllowed(paymentStore));
+    const isPaidAtShop = useIsPaidAtShop();
+    useEffect(() => {
+      // Several of these screens may lie over each other: the first one leads on.
+      const { paymentOptions } = paymentStore;
+      if (isPaidAtShop && !paymentOptions.isPaid) paymentOptions.showAsPaid();
+    }, [isPaidAtShop, paymentStore]);
     return isOpen ? <Screen /> : <Redirect href="/" />;
   });

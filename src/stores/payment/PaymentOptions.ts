@@ -1,6 +1,7 @@
 import { flow, makeAutoObservable, observableRef } from 'mobx';
 import { Price } from '@/common/offer/Price';
 import { wait } from '@/common/wait';
+import { otherPages } from '@/platform/otherPages';
 import { router } from '@/platform/router';
 import { wallet } from '@/platform/wallet';
 import type { AppServices } from '@/services/AppServices';
@@ -123,6 +124,12 @@ export class PaymentOptions implements PaymentOptionOwner {
   }
 
   showSuccess(): void {
+    this.showAsPaid();
+    otherPages.tell('payment');
+  }
+
+  /** The shop says so: it was paid in another tab, or the gate's answer never reached the app. */
+  showAsPaid(): void {
     this.isPaid = true;
     if (!this.isGivenUp) router.replace('/payment/success');
   }

@@ -41,6 +41,7 @@ interface Delivery {
 }
 
 export interface PurchasedCartOwner {
+  readonly isBackgroundRun: boolean;
   readonly services: Pick<AppServices, 'api' | 'errorTracking'>;
   createPrices(json: PurchasedCartDetailsJson['prices']): Prices;
   createInvoiceData(json: object): Invoice;
@@ -52,6 +53,13 @@ const describedStatuses: readonly (PurchasedCartStatus | null)[] = [
   PurchasedCartStatus.FINISHED,
   PurchasedCartStatus.IN_REALISATION,
   PurchasedCartStatus.WAITING_FOR_PAYMENT,
+];
+
+const paidStatuses: readonly (PurchasedCartStatus | null)[] = [
+  PurchasedCartStatus.PAYED,
+  PurchasedCartStatus.IN_REALISATION,
+  PurchasedCartStatus.FINISHED,
+  PurchasedCartStatus.DELIVERED,
 ];
 
 /** How a cart was paid. */
@@ -113,6 +121,11 @@ export class PurchasedCart {
 
   get allOrders(): readonly PurchasedOrder[] {
     return [...this.orders, ...this.webOrders];
+  }
+
+  /** An order can also be on its way while its payment is still due. */
+  get isPaid(): boolean {
+    return !this.isPayable && paidStatuses.includes(this.status);
   }
 
   /** A negative sum counts: the checkout then ends without a payment. */

@@ -1,6 +1,7 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
 import { installTexts } from '@/i18n/t';
+import { otherPages } from '@/platform/otherPages';
 import { answer, callsOf, fakeServices, noNetwork } from '../../../tests/fakeServices';
 import { InvoiceData } from '../cart/InvoiceData';
 import { Prices } from '../cart/Prices';
@@ -32,6 +33,7 @@ function open(api: object) {
   const services = fakeServices(api);
   const store = new PurchasesStore({
     services,
+    isBackgroundRun: false,
     createPrices: (json) => new Prices(json),
     createDelivery: (json) => new Delivery(json, { activeRegion: 'pl' }),
     createInvoiceData: (json) => {
@@ -123,4 +125,27 @@ test.each([
   const { store } = open({ getPurchasedCarts: async () => answer([cart(1, { orders: [order(values)] })]) });
   await store.fetchPurchasedCarts();
   expect(store.purchasedCarts[0]?.allOrders[0]?.tags).toEqual(tags);
+});
+
+test('an order that was paid in another tab counts as paid here', async () => {
+  const listen = vi.spyOn(otherPages, 'onMessage');
+  const replies = [cart(1), cart(1, { status: 'payed', isPayable: false })];
+  const { store } = open({ getPurchasedCarts: async () => answer([replies.shift()]) });
+  await store.fetchPurchasedCarts();
+  expect(store.getPurchasedCartById(1)?.isPaid).toBe(false);
+  const [, tellOfPayment] = listen.mock.calls.find(([message]) => message === 'payment')!;
+  tellOfPayment();
+  await vi.waitFor(() => expect(store.getPurchasedCartById(1)?.isPaid).toBe(true));
+});
+
+test.each([
+  ['payed', false, true],
+  ['delivered', false, true],
+  ['canceled', false, false],
+  // On its way, and paid on delivery.
+  ['inRealisation', true, false],
+])('an order that is "%s", and can be paid: %s, is paid: %s', async (status, isPayable, isPaid) => {
+  const { store } = open({ getPurchasedCarts: async () => answer([cart(1, { status, isPayable })]) });
+  await store.fetchPurchasedCarts();
+  expect(store.getPurchasedCartById(1)?.isPaid).toBe(isPaid);
 });

@@ -1,5 +1,6 @@
 import { flow, makeAutoObservable, observableRef } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
+import { otherPages } from '@/platform/otherPages';
 import { runRequest } from '@/services/api/runRequest';
 import { PurchasedCart, type PurchasedCartOwner } from './PurchasedCart';
 import { type PurchasedCartJson, PurchasedCartsSchema } from './purchaseSchemas';
@@ -12,11 +13,14 @@ export class PurchasesStore {
 
   constructor(readonly rootStore: PurchasedCartOwner) {
     makeAutoObservable(this, { rootStore: false, purchasedCarts: observableRef }, { autoBind: true });
+    // An order that was paid there must not be offered for payment here.
+    if (!rootStore.isBackgroundRun) otherPages.onMessage('payment', () => void this.fetchPurchasedCarts());
   }
 
+  /** Tells whether the shop has answered. */
   fetchPurchasedCarts = flow(function* (this: PurchasesStore) {
     const { api, errorTracking } = this.rootStore.services;
-    yield* runRequest({
+    return yield* runRequest({
       send: () => api.getPurchasedCarts(),
       setState: (state) => (this.fetchPurchasedCartsLoadingState = state),
       errorTracking,
