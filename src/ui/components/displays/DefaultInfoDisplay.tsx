@@ -35,8 +35,12 @@ export function DefaultInfoDisplay({
   error,
 }: DefaultInfoDisplayProps) {
   const { bottom } = useSafeAreaInsets();
-  // Its button often lies where the one was that failed: a second tap there would close the message unread.
-  useLayoutEffect(pauseTouch, []);
+  // Its button often lies where the one was that failed: a second tap there would close the message unread. And below
+  // it lies one of the screen, which a second tap would press as soon as the message has gone.
+  useLayoutEffect(() => {
+    pauseTouch();
+    return pauseTouch;
+  }, []);
   return (
     <View
       testID={testID}

@@ -58,3 +58,15 @@ test('own texts replace those of a failure, empty ones do not', () => {
   expect(screen.getByText('Error')).toBeTruthy();
   expect(screen.getByText('The cart is locked.')).toBeTruthy();
 });
+
+test('a second tap on the button of a failure reaches neither it too early nor the screen below it', () => {
+  vi.useFakeTimers();
+  const isTouchHeld = () => screen.queryByTestId('touch-shield') !== null;
+  const { unmount } = show({ loadingState: 'error', tryAgainCallback });
+  expect(isTouchHeld()).toBe(true);
+  vi.advanceTimersByTime(1000);
+  expect(isTouchHeld()).toBe(false);
+  unmount();
+  expect(isTouchHeld()).toBe(true);
+  vi.useRealTimers();
+});
