@@ -37,11 +37,15 @@ async function changeRegion(region: string, confirm: string, heading: string) {
 }
 
 test('a project that was left half-way is in the list, opens again, and goes by a swipe', async () => {
-  const { page, open } = app();
+  const { page, open, control } = app();
   await openProject(page, { product: mug, photos: 2 });
   await write('For Anna');
   await open('/my-projects');
+  await control('next', { path: '/shop/offer', delay: 3000 });
   await reopen();
+  // The page has no other screen to go back to, and must not be left either.
+  await page.getByRole('progressbar').last().waitFor();
+  await page.goBack();
   await see('For Anna');
   await open('/my-projects');
   const row = (await rows().first().boundingBox())!;

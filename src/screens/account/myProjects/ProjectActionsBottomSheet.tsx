@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import type { RefObject } from 'react';
 import { View } from 'react-native';
 import { EditorType } from '@/common/EditorType';
-import { LoadingStateUtil } from '@/common/LoadingState';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
 import type { LocalProjectMeta } from '@/services/storage/records';
@@ -48,7 +48,10 @@ const ProjectActions = observer(function ProjectActions({
   const edit = async () => {
     dismiss();
     // It tells who sells the product, and only the home screen fetches it by itself.
-    if (!offerStore.offer) await offerStore.fetchOffer();
+    if (!offerStore.offer) {
+      editorStore.setOpenLocalProjectLoadingState(LoadingState.LOADING);
+      await offerStore.fetchOffer();
+    }
     if (!(await editorStore.openLocalProject(projectId, EditorType.YOL))) return;
     editorStore.presentation?.markAsOpened();
     router.navigate('/editor/presentation');
