@@ -1,33 +1,45 @@
 import { reaction, runInAction } from 'mobx';
 import { useEffect } from 'react';
 import { EditorMode } from '@/common/EditorMode';
+import type { RootStore } from '@/stores/RootStore';
 import { useStores } from '@/stores/useStores';
 
+/** Nobody finds a new project again before its pages were shown, but the same kind of product. */
+function getPlace({ editorStore }: RootStore): string | undefined {
+  const { mode, presentation, project, productFamily } = editorStore;
+  return mode === EditorMode.NEW && !presentation?.wasOpened ? productFamily?.id : project?.id;
+}
+
 /**
- * A reload, or a system short of memory, ends the app while photos are being chosen for a new project. The next one of
- * the same kind begins with them. Whoever leaves the gallery gives them up.
+ * A reload, or a system short of memory, ends the app while photos are being chosen. They are chosen again when the
+ * gallery next opens for the same project, or for a new one of the same kind. Whoever leaves the gallery gives them up.
  */
 export function useKeptChoice(): void {
-  const { editorStore, photoStore, smartStore, services } = useStores();
+  const stores = useStores();
   useEffect(() => {
-    const { productFamily, mode } = editorStore;
-    const hasPhotosAlready = mode !== EditorMode.NEW || smartStore.autoCreation.getSelectedProposition() !== null;
-    if (!productFamily || hasPhotosAlready) return undefined;
+    const { photoStore, smartStore, services } = stores;
     const { selection } = photoStore;
     const { storage } = services;
-    const { id } = productFamily;
+    const firstPlace = getPlace(stores);
+    // A proposition brings its own photos.
+    if (firstPlace === undefined || smartStore.autoCreation.getSelectedProposition()) return undefined;
+    let place = firstPlace;
     if (!selection.selectedPhotoIds.length) {
+      const photoIds = storage.getChosenPhotos(place);
       // Stops at the maximum, which may be lower this time.
-      runInAction(() => storage.getChosenPhotos(id).every((photoId) => selection.addPhotoToSelection(photoId)));
+      runInAction(() => photoIds.every((photoId) => selection.addPhotoToSelection(photoId)));
     }
     const stop = reaction(
-      () => (editorStore.presentation?.wasOpened ? [] : [...selection.selectedPhotoIds]),
-      (photoIds) => storage.saveChosenPhotos(id, photoIds),
+      () => [...selection.selectedPhotoIds],
+      (photoIds) => {
+        place = getPlace(stores) ?? place;
+        storage.saveChosenPhotos(place, photoIds);
+      },
       { fireImmediately: true },
     );
     return () => {
       stop();
-      storage.saveChosenPhotos(id, []);
+      storage.saveChosenPhotos(place, []);
     };
-  }, [editorStore, photoStore, smartStore, services]);
+  }, [stores]);
 }

@@ -306,15 +306,15 @@ export class KeyValueStorageService {
     localProjectKeys(projectId).forEach((key) => this.userStorage.remove(key));
   }
 
-  /** Those chosen for a new project, until it holds them. An empty list leaves nothing behind. */
-  saveChosenPhotos(productFamilyId: string, photoIds: readonly string[]): void {
-    const key = `chosenPhotos@${productFamilyId}`;
+  /** Those being chosen for a project or, while it is new, for its kind. An empty list leaves nothing behind. */
+  saveChosenPhotos(place: string, photoIds: readonly string[]): void {
+    const key = `chosenPhotos@${place}`;
     if (photoIds.length) writeJson(this.userStorage, key, { photoIds, time: Date.now() });
     else this.userStorage.remove(key);
   }
 
-  getChosenPhotos(productFamilyId: string): string[] {
-    const { photoIds, time } = readRecord(this.userStorage, `chosenPhotos@${productFamilyId}`);
+  getChosenPhotos(place: string): string[] {
+    const { photoIds, time } = readRecord(this.userStorage, `chosenPhotos@${place}`);
     return Array.isArray(photoIds) && Date.now() - Number(time) < longestChoice ? photoIds : [];
   }
 
