@@ -29,6 +29,8 @@ export interface BackendOptions {
   appFolder?: string;
   /** Begins anew, with the sample account only. */
   reset?: boolean;
+  /** The sample shop lets the app make projects of its own. Most tests are better off without their photo analysis. */
+  hasAutoCreations?: boolean;
 }
 
 const unknown = () => {
@@ -45,8 +47,8 @@ function refuseShopToken({ header }: Call): void {
 }
 
 /** Every peer of the app in one server; each stands under a path of its own. */
-export function createBackend({ stateFolder, appFolder, reset }: BackendOptions): Server {
-  const controls = new Controls();
+export function createBackend({ stateFolder, appFolder, reset, hasAutoCreations }: BackendOptions): Server {
+  const controls = new Controls(hasAutoCreations ? 'sample' : []);
   const state = new State(stateFolder, seedAccounts, reset);
   const accounts = new Accounts(state, controls);
   const uploads = new Uploads(state);

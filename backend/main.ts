@@ -19,7 +19,7 @@ async function start() {
   const door = createServer().listen(Number(port), host);
   await once(door, 'listening');
   const { state = `.local/backend/${port}` } = values;
-  const backend = createBackend({ stateFolder: state, reset, ...(app && { appFolder: app }) });
+  const backend = createBackend({ stateFolder: state, reset, hasAutoCreations: true, ...(app && { appFolder: app }) });
   door.on('request', (request, response) => backend.emit('request', request, response));
   console.log(`Local back end: http://localhost:${port}`);
 }

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { createBackend } from './createBackend';
+import { type BackendOptions, createBackend } from './createBackend';
 
 interface Answer<Body> {
   status: number;
@@ -12,9 +12,9 @@ interface Answer<Body> {
 export const annaSignIn = { email: 'anna@example.com', password: 'sunflower' };
 
 /** A back end of its own for one test file, on a port that is free. */
-export async function startTestBackend() {
+export async function startTestBackend(options: Omit<BackendOptions, 'stateFolder'> = {}) {
   const stateFolder = mkdtempSync(join(tmpdir(), 'backend-'));
-  const server = createBackend({ stateFolder });
+  const server = createBackend({ stateFolder, ...options });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 

@@ -36,16 +36,20 @@ export class Controls {
   exclusion = '';
   requiredVersion = 1;
   recommendedVersion = 1;
-  /** "sample" stands for the sample shop's own. */
-  autoCreations: unknown[] | 'sample' = [];
+  /** By which rules the app makes projects of its own. "sample" stands for the sample shop's. */
+  autoCreations: unknown[] | 'sample';
   private staged: Staged[] = [];
+
+  constructor(private readonly firstAutoCreations: unknown[] | 'sample' = []) {
+    this.autoCreations = firstAutoCreations;
+  }
 
   stage(answer: Staged): void {
     this.staged.push({ times: 1, ...answer });
   }
 
   reset(): void {
-    Object.assign(this, new Controls());
+    Object.assign(this, new Controls(this.firstAutoCreations));
   }
 
   async intercept(method: string, path: string): Promise<Interruption | undefined> {

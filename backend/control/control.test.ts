@@ -61,3 +61,16 @@ test('the required version is what the controls say', async () => {
   const { body } = await backend.send('GET', '/editor/api/editor/mobile-apps/quillmere/');
   expect(body).toEqual({ requiredVersion: 12, recommendedVersion: 1 });
 });
+
+test('a shop that lets the app make projects of its own does so again after a reset', async () => {
+  const shop = await startTestBackend({ hasAutoCreations: true });
+  const countRules = async () => {
+    const { body } = await shop.send<{ items: unknown[] }>('GET', '/shop/offer/auto-creations');
+    return body.items.length;
+  };
+  await shop.control('settings', { autoCreations: [] });
+  expect(await countRules()).toBe(0);
+  await shop.control('reset');
+  expect(await countRules()).toBeGreaterThan(1);
+  await shop.stop();
+});
