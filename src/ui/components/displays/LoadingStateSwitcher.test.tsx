@@ -60,7 +60,8 @@ test('own texts replace those of a failure, empty ones do not', () => {
 });
 
 test('a second tap on the button of a failure reaches neither it too early nor the screen below it', () => {
-  vi.useFakeTimers();
+  // Not the clock: the tests before have held the touch, too.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const isTouchHeld = () => screen.queryByTestId('touch-shield') !== null;
   const { unmount } = show({ loadingState: 'error', tryAgainCallback });
   expect(isTouchHeld()).toBe(true);

@@ -12,15 +12,20 @@ export function TouchShield() {
   const [isUp, setIsUp] = useState(false);
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
+    let end = 0;
     raise = (duration) => {
+      const now = performance.now();
+      // A shorter pause does not cut a longer one off.
+      end = Math.max(end, now + duration);
       clearTimeout(timer);
       setIsUp(true);
-      timer = setTimeout(() => setIsUp(false), duration);
+      timer = setTimeout(() => setIsUp(false), end - now);
     };
     return () => {
       clearTimeout(timer);
       raise = () => undefined;
     };
   }, []);
-  return isUp ? <View style={StyleSheet.absoluteFill} /> : null;
+  // Fingers that go on tapping as fast have still not seen what is new.
+  return isUp ? <View style={StyleSheet.absoluteFill} onTouchStart={() => raise(touchPause)} /> : null;
 }

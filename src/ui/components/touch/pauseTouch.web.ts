@@ -2,6 +2,15 @@ import { longTouchPause, touchPause } from './touchPause';
 
 let shield: HTMLElement | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
+/** When the longest of the pauses ends, in milliseconds since the page was opened. */
+let end = 0;
+
+function hold(duration: number): void {
+  const now = performance.now();
+  end = Math.max(end, now + duration);
+  clearTimeout(timer);
+  timer = setTimeout(() => shield?.remove(), end - now);
+}
 
 /** A layer of the page itself, because sheets stand beside the app's own layers. */
 function raise(duration: number): void {
@@ -9,11 +18,11 @@ function raise(duration: number): void {
     shield = document.createElement('div');
     shield.dataset.testid = 'touch-shield';
     shield.style.cssText = 'position: fixed; inset: 0; z-index: 1';
+    // Fingers that go on tapping as fast have still not seen what is new.
+    shield.addEventListener('pointerdown', () => hold(touchPause));
   }
-  const raised = shield;
-  document.body.append(raised);
-  clearTimeout(timer);
-  timer = setTimeout(() => raised.remove(), duration);
+  document.body.append(shield);
+  hold(duration);
 }
 
 export const pauseTouch = (): void => raise(touchPause);
