@@ -30,7 +30,7 @@ export function useSubmitCart() {
   return useMemo(() => {
     const submit = async (isReplacing: boolean): Promise<void> => {
       if (!cartStore.isAnyOrderSelected) {
-        toast.show({ type: 'warning', text1: t('cart:selectOrderToast.text') });
+        toast.show({ type: 'warning', text1: t('cart:selectOrderToast.text'), trouble: 'selection' });
         return;
       }
       if (!(await cartStore.validateSelectedOrders()) || cartStore.cartExclusionsMessage) return;

@@ -80,6 +80,15 @@ test.each([false, true])(
   },
 );
 
+test('whoever is told to select something is not told so any longer once they have', () => {
+  const settled = vi.spyOn(toast, 'settle');
+  const { store, order } = openCart();
+  store.toggleOrderSelection(order(1));
+  expect(settled).not.toHaveBeenCalled();
+  store.toggleOrderSelection(order(1));
+  expect(settled.mock.calls).toEqual([['selection']]);
+});
+
 test('a burst of taps is one request, and only the answer to the last one counts', async () => {
   const { shop, store, order } = openCart();
   store.toggleOrderSelection(order(1));

@@ -1,6 +1,7 @@
 import { flow } from 'mobx';
 import { debounce } from '@/common/debounce';
 import { LoadingState } from '@/common/LoadingState';
+import { toast } from '@/platform/toast';
 import { runRequest } from '@/services/api/runRequest';
 import type { ChangingCartHost } from './CartHost';
 import type { CartJson } from './CartJson';
@@ -29,6 +30,8 @@ export class SelectionChanges {
   toggle(order: Order): void {
     const before = this.pendingSelections.get(order.id)?.before ?? order.selected;
     order.toggleSelectionLocally();
+    // Whoever was told to select something has done so.
+    if (order.selected) toast.settle('selection');
     this.pendingSelections.set(order.id, { before, selected: order.selected });
     this.cart.changeSelectionLoadingState = LoadingState.LOADING;
     this.requestCounterSelection += 1;
