@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
-import { LoadingStateUtil } from '@/common/LoadingState';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
 import { ErrorScreenLayout } from '@/ui/components/displays/ErrorScreenLayout';
@@ -30,10 +30,11 @@ export const PaymentErrorScreen = withPayment(
 
     if (isPaid || shopsAnswer === 'awaited') return <FullScreenLoadingProgress />;
     if (shopsAnswer === 'missing') {
+      const isOffline = purchasesStore.fetchPurchasedCartsLoadingState === LoadingState.NO_CONNECTION;
       return (
         <ErrorScreenLayout
-          icon="icon_warning_big"
-          title={t('common:defaultErrorTitle.text')}
+          icon={isOffline ? 'icon_lost_connection' : 'icon_warning_big'}
+          title={t(isOffline ? 'common:defaultNoInternetTitle.text' : 'common:defaultErrorTitle.text')}
           subtitle={t('paymentDelayConfirmation:description.text')}
           backButtonTitle={t('common:defaultErrorButton.title')}
           onBackButtonPress={() => void askShop()}
