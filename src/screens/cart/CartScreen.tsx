@@ -46,6 +46,7 @@ export const CartScreen = observer(function CartScreen() {
   const tryAgain = () => {
     cartStore.resetLoadingStates();
     editorStore.setOpenProjectLoadingState(LoadingState.DONE);
+    editorStore.setOpenProjectPropositionLoadingState(LoadingState.DONE);
     void fetch();
   };
 
