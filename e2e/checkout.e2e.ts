@@ -25,7 +25,8 @@ async function openGate() {
 const mug = 81;
 
 test('a guest makes a mug, signs in, orders it with add-ons, is refused by a gate and pays at the next', async () => {
-  const { page, control } = app();
+  const { page, control, allowErrors } = app();
+  allowErrors(/^Failed to load resource/);
   await page.evaluate(() => window.device?.loadSamples(60));
   await openProject(page, { product: mug, photos: 2 });
   await addToCart(page);
@@ -39,6 +40,14 @@ test('a guest makes a mug, signs in, orders it with add-ons, is refused by a gat
   await button('Remove add-on Greeting card').waitFor();
   await expect.poll(() => button(/^Order/).textContent()).toBe('Order£ 12,50');
   await control('settings', { delay: 0 });
+
+  // A suggestion that can't be opened is no reason to lose the cart.
+  await page.context().setOffline(true);
+  await button(/^Photo canvas/).tap();
+  await button('Try Again').waitFor();
+  await page.context().setOffline(false);
+  await button('Try Again').tap();
+  await button('Try Again').waitFor({ state: 'detached' });
 
   await button(/^Order/).tap();
   await button('Skip and checkout').tap();
