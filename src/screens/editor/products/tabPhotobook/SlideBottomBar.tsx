@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStores } from '@/stores/useStores';
+import { useTouchPause } from '@/ui/components/touch/useTouchPause';
 import { ChangeLayoutButton } from './ChangeLayoutButton';
 import { EditTextButton } from './EditTextButton';
 import { Fading } from './Fading';
@@ -36,6 +37,16 @@ export const SlideBottomBar = observer(function SlideBottomBar({ onBottomSheetCh
       <Fading isShown={hasTexts}>
         <EditTextButton onBottomSheetChange={onBottomSheetChange} />
       </Fading>
+      <PauseOnChange key={surface?.index} subject={hasTexts} />
     </View>
   );
 });
+
+/**
+ * Fingers that tap from layout to layout stay where they are, while a button for texts comes or goes with them and moves
+ * the others. Each page has one of its own: leafing on brings no pause.
+ */
+function PauseOnChange({ subject }: { subject: unknown }) {
+  useTouchPause(subject);
+  return null;
+}
