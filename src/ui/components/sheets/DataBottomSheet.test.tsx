@@ -1,9 +1,14 @@
 import { act, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { Text } from 'react-native';
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { renderInApp } from '../../../../tests/renderInApp';
 import { DataBottomSheet, type DataBottomSheetHandle } from './DataBottomSheet';
+
+const blockHardwareBack = vi.hoisted(() => vi.fn(() => () => undefined));
+vi.mock('@/platform/hardwareBack', () => ({ blockHardwareBack }));
+
+beforeEach(() => vi.clearAllMocks());
 
 type Photo = { name: string } | null;
 
@@ -33,4 +38,12 @@ test('the sheet shows the data of its last opening; null counts as data, no data
   await open(() => sheet.current?.presentWithData({ name: 'beach' }));
   expect(screen.getByText('Title of beach')).toBeTruthy();
   expect(screen.getByText('Content of beach')).toBeTruthy();
+});
+
+test('the back button belongs to the sheet from the first moment of its way up', () => {
+  const sheet = createRef<DataBottomSheetHandle<Photo>>();
+  renderInApp(<DataBottomSheet<Photo> ref={sheet} title="Options" />);
+  expect(blockHardwareBack).not.toHaveBeenCalled();
+  act(() => sheet.current?.presentWithData(null));
+  expect(blockHardwareBack).toHaveBeenCalledOnce();
 });

@@ -75,7 +75,10 @@ export function DataBottomSheet<Data>({
   /** In a box of its own, since null counts as data too. */
   const [opened, setOpened] = useState<{ data: Data }>();
 
+  /** From the first moment of its way up. */
+  const [isPresented, setIsPresented] = useState(false);
   const present = useCallback(() => {
+    setIsPresented(true);
     openSheets.enter(dismiss, stackBehavior === 'replace');
     sheet.current?.present();
   }, [dismiss, stackBehavior]);
@@ -105,7 +108,7 @@ export function DataBottomSheet<Data>({
   const closeButton = useRef<View>(null);
   useSheetKeys(isOpen, dismiss, closeButton);
   // Closes the sheet instead of leaving the screen.
-  useBlockHardwareBack(dismiss, isOpen);
+  useBlockHardwareBack(dismiss, isPresented);
 
   const renderBackdrop = useCallback(
     (props: BottomSheetBackdropProps) => (
@@ -166,6 +169,7 @@ export function DataBottomSheet<Data>({
       }}
       onDismiss={() => {
         setIsOpen(false);
+        setIsPresented(false);
         openSheets.leave(dismiss);
         onDismiss?.();
       }}
