@@ -1,14 +1,12 @@
 import { act, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { Text } from 'react-native';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { renderInApp } from '../../../../tests/renderInApp';
 import { DataBottomSheet, type DataBottomSheetHandle } from './DataBottomSheet';
 
-const blockHardwareBack = vi.hoisted(() => vi.fn(() => () => undefined));
-vi.mock('@/platform/hardwareBack', () => ({ blockHardwareBack }));
-
-beforeEach(() => vi.clearAllMocks());
+const useBlockHardwareBack = vi.hoisted(() => vi.fn<(callback: () => void, isBlocked: boolean) => void>());
+vi.mock('@/ui/navigation/useBlockHardwareBack', () => ({ useBlockHardwareBack }));
 
 type Photo = { name: string } | null;
 
@@ -43,7 +41,8 @@ test('the sheet shows the data of its last opening; null counts as data, no data
 test('the back button belongs to the sheet from the first moment of its way up', () => {
   const sheet = createRef<DataBottomSheetHandle<Photo>>();
   renderInApp(<DataBottomSheet<Photo> ref={sheet} title="Options" />);
-  expect(blockHardwareBack).not.toHaveBeenCalled();
+  const isBlocked = () => useBlockHardwareBack.mock.lastCall?.[1];
+  expect(isBlocked()).toBe(false);
   act(() => sheet.current?.presentWithData(null));
-  expect(blockHardwareBack).toHaveBeenCalledOnce();
+  expect(isBlocked()).toBe(true);
 });
