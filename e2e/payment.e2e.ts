@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { beforeAll, describe, expect, test } from 'vitest';
 import { seeInPlace } from './support/seeInPlace';
 import { signIn } from './support/signIn';
@@ -116,6 +117,29 @@ describe('an order that waits for its payment', () => {
     await pressAtGate('Pay');
     await expectPaidOrder();
     expect(payments).toBe(1);
+  });
+
+  test('opens no ways to pay once the person has gone back', async () => {
+    const { page, control, open } = app();
+    await control('purchases', { email, count: 1 });
+    await open('/purchases');
+    let answer = (): void => undefined;
+    const hasGoneBack = new Promise<void>((resolve) => (answer = resolve));
+    const hold = async (route: Route) => {
+      await hasGoneBack;
+      await route.continue();
+    };
+    await page.route('**/payment-options', hold, { times: 1 });
+    const asked = page.waitForRequest('**/payment-options');
+    await startPayment();
+    await asked;
+    await page.goBack();
+    await arriveAt(/^\/purchases$/);
+    const answered = page.waitForResponse('**/payment-options');
+    answer();
+    await answered;
+    await page.waitForTimeout(1000);
+    expect(path()).toBe('/purchases');
   });
 
   test('can be paid later, also after two refusals', async () => {

@@ -11,7 +11,9 @@ export async function payCart(paymentStore: PaymentStore, params?: CheckoutParam
   // The second of two presses: the first one's question may still be on its way.
   const isAsking = paymentStore.expressDeliveryCheckoutLoadingState === LoadingState.LOADING;
   if (paymentStore.isStarting || isAsking) return;
+  const { paymentOptions } = paymentStore;
   const mustDecide = await paymentStore.expressDelivery.shouldTakeExpressDeliveryAction(params);
+  if (paymentOptions.isGivenUp) return;
   if (mustDecide) router.navigate('/payment/express-decision');
   else void paymentStore.checkout(params?.cartId, params?.isFreeOrder);
 }

@@ -1,9 +1,10 @@
-import { Redirect, useLocalSearchParams } from 'expo-router';
+import { Redirect, useLocalSearchParams, usePathname } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
+import type { PaymentStore } from '@/stores/payment/PaymentStore';
 import type { PurchasedCart } from '@/stores/purchases/PurchasedCart';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
@@ -25,6 +26,8 @@ import {
 export const PurchasedCartDetailsScreen = observer(function PurchasedCartDetailsScreen() {
   const { paymentStore, purchasesStore } = useStores();
   const { cartId } = useLocalSearchParams<{ cartId: string }>();
+  /** For another screen than those of its payment. This one goes only when that has slid in. */
+  const hasLeft = !/^\/(purchases|payment)\//.test(usePathname());
   const [isRefreshing, setIsRefreshing] = useState(false);
   const cart = purchasesStore.getPurchasedCartById(cartId);
   const isFetched = cart?.isFetchedWithDetails ?? false;
@@ -36,6 +39,12 @@ export const PurchasedCartDetailsScreen = observer(function PurchasedCartDetails
 
   // A failure of an earlier payment is no news here.
   useEffect(() => paymentStore.clearCheckoutLoadingState(), [paymentStore]);
+  useEffect(() => {
+    // Whoever goes back before the ways to pay are there doesn't want them to open over another screen.
+    if (!hasLeft || !isOpening(paymentStore)) return;
+    paymentStore.clearPayment();
+    paymentStore.clearCheckoutLoadingState();
+  }, [hasLeft, paymentStore]);
   useEffect(() => {
     // A new list brings new carts, without their details.
     if (!isFetched) void fetch();
@@ -77,6 +86,9 @@ export const PurchasedCartDetailsScreen = observer(function PurchasedCartDetails
     </LoadingStateSwitcher>
   );
 });
+
+const isOpening = ({ checkoutLoadingState, expressDeliveryCheckoutLoadingState }: PaymentStore) =>
+  [checkoutLoadingState, expressDeliveryCheckoutLoadingState].includes(LoadingState.LOADING);
 
 const Details = observer(function Details({ cart }: { cart: PurchasedCart }) {
   const { color } = useTheme();
