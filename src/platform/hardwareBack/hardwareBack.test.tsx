@@ -12,7 +12,11 @@ test('a press is told once the browser is back at the address that it left, and 
   window.dispatchEvent(new Event('popstate'));
   expect(go).toHaveBeenCalledWith(1);
   expect(onPress).not.toHaveBeenCalled();
+  // The router opens another screen just then.
+  history.pushState(null, '', '/next');
+  expect(location.pathname).toBe('/');
   window.dispatchEvent(new Event('popstate'));
+  expect(location.pathname).toBe('/next');
   expect(onPress).toHaveBeenCalledOnce();
   expect(router).not.toHaveBeenCalled();
 

@@ -27,7 +27,8 @@ interface EntryState {
  */
 function layEntryBelow(): void {
   const { navigation } = globalThis;
-  if (!navigation?.currentEntry || navigation.entries()[navigation.currentEntry.index - 1]?.sameDocument) return;
+  if (endReturn || !navigation?.currentEntry || navigation.entries()[navigation.currentEntry.index - 1]?.sameDocument)
+    return;
   const state = history.state as EntryState | null;
   history.replaceState({ ...state, isBelowApp: true } satisfies EntryState, '');
   history.pushState(state, '');
@@ -43,8 +44,26 @@ function leaveApp(address: string): void {
 
 /** The last move: in steps of the history, and whence. Back is what a browser means that doesn't tell. */
 let move = { steps: -1, from: '' };
-/** Whom to tell once the browser stands at its address again. */
-let returning: Blocker | undefined;
+/** Set while the browser is on its way back to the address that a press has left. */
+let endReturn: (() => void) | undefined;
+
+/**
+ * What the router writes meanwhile, as a project has just opened, has to wait: it would cut off the entry that the
+ * browser returns to.
+ */
+function startReturn({ onPress }: Blocker): void {
+  const writes: (() => void)[] = [];
+  const methods = ['pushState', 'replaceState'] as const;
+  for (const method of methods) history[method] = (...entry) => void writes.push(() => history[method](...entry));
+  endReturn = () => {
+    // Those of the browser lie below.
+    for (const method of methods) Reflect.deleteProperty(history, method);
+    for (const write of writes) write();
+    // Only now: it may lead to another screen at once.
+    onPress();
+  };
+  history.go(-move.steps);
+}
 
 /**
  * A browser has already left the address when it tells of the press, so the way back is to return there. The router
@@ -57,12 +76,11 @@ export function watchBackButton(): void {
     move = { steps, from: from.url ?? '' };
   });
   window.addEventListener('popstate', (event) => {
-    if (returning) {
-      const { onPress } = returning;
-      returning = undefined;
+    if (endReturn) {
+      const end = endReturn;
+      endReturn = undefined;
       event.stopImmediatePropagation();
-      // Only now: it may lead to another screen at once.
-      onPress();
+      end();
       return;
     }
     const blocker = [...blockers].at(-1);
@@ -71,9 +89,8 @@ export function watchBackButton(): void {
       event.stopImmediatePropagation();
       leaveApp(move.from);
     } else if (blocker && (isBelowApp || location.pathname !== blocker.getPath())) {
-      returning = blocker;
       event.stopImmediatePropagation();
-      history.go(-move.steps);
+      startReturn(blocker);
     } else if (blocker) {
       // The app itself closed a screen that lay above this one.
       layEntryBelow();
