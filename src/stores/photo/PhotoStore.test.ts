@@ -166,6 +166,18 @@ test('chosen photos that are gone leave the selection with all copies when the a
   expect(store.selection.selectedPhotoIds).toEqual(['0', '3']);
 });
 
+test("an album of the app's own loses a photo together with the phone", async () => {
+  await deviceLibrary.putPhotos(photos(3));
+  const { store } = createStore();
+  store.createVirtualAlbum(VirtualAlbumIds.AUTO_CREATION, ['0', '1', '2']);
+  const readIds = () => store.getAlbumById(VirtualAlbumIds.AUTO_CREATION)?.photoIds;
+  await store.initAfterNavigation();
+  await when(() => store.sync.loadingState === LoadingState.DONE);
+  expect(readIds()).toEqual(['0', '1', '2']);
+  await deviceLibrary.deletePhotos(['1']);
+  await vi.waitFor(() => expect(readIds()).toEqual(['0', '2']));
+});
+
 test("the app's own albums are found by their fixed ids only", () => {
   const { store } = createStore();
   expect(store.getAlbumById(VirtualAlbumIds.AUTO_CREATION)).toBeUndefined();

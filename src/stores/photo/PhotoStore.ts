@@ -115,7 +115,7 @@ export class PhotoStore {
   }
 
   createVirtualAlbum(id: string, photoIds: readonly string[]): void {
-    const album = new VirtualAlbum(id, photoIds);
+    const album = new VirtualAlbum(id, photoIds, this.sync.deletedIds);
     const index = this.virtualAlbums.findIndex((other) => other.id === id);
     if (index < 0) this.virtualAlbums.push(album);
     else this.virtualAlbums[index] = album;

@@ -7,8 +7,14 @@ export class VirtualAlbum {
 
   constructor(
     readonly id: string,
-    readonly photoIds: readonly string[],
+    private readonly allPhotoIds: readonly string[],
+    /** Observable: a photo leaves the screen as soon as the phone has lost it. */
+    private readonly deletedIds: ReadonlySet<string>,
   ) {}
+
+  get photoIds(): readonly string[] {
+    return this.deletedIds.size > 0 ? this.allPhotoIds.filter((id) => !this.deletedIds.has(id)) : this.allPhotoIds;
+  }
 
   fetchPhotos(_refresh: boolean): Promise<void> {
     return Promise.resolve();

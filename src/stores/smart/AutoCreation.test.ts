@@ -73,6 +73,7 @@ function createStore(
     deletedIds,
     isOnDevice: (id: string) => syncedPhotos.has(id) && !deletedIds.has(id),
   });
+  const chosen = new Set<string>();
   const owner = {
     services,
     configStore: { isMainNavigatorReady: true },
@@ -83,10 +84,18 @@ function createStore(
       isPhotoSelectable: () => true,
       locatePhotos: async (known: CreationPhoto[]) => known,
       scorePhotos: async (known: CreationPhoto[]) => known,
+      selection: {
+        get numberOfSelectedPhotos() {
+          return chosen.size;
+        },
+        containsPhoto: (id: string) => chosen.has(id),
+        addPhotoToSelection: (id: string) => chosen.add(id),
+        unselectPhoto: (id: string) => chosen.delete(id),
+      },
     },
     lifetime: new AbortController().signal,
   } as unknown as AutoCreationOwner;
-  return { store: new AutoCreation(owner), sync, services, announce, open };
+  return { store: new AutoCreation(owner), sync, services, announce, open, chosen };
 }
 
 async function start(...options: Parameters<typeof createStore>) {
@@ -232,6 +241,19 @@ test('a used proposition keeps its photos from being proposed again when one of 
   });
   await vi.waitFor(() => expect(store.isRunningAutoCreation).toBe(false));
   expect(store.propositions.map(({ used }) => used)).toEqual([true]);
+});
+
+test('another number of photos takes others in or out, but none that the phone has lost', async () => {
+  const photos = ['a', 'b', 'c', 'd', 'e'].map((id, index) => photo(id, index / 2));
+  const { store, sync, chosen } = await start(photos, [config()]);
+  const proposition = store.propositions[0]!;
+  store.selectProposition(proposition);
+  runInAction(() => sync.deletedIds.add('c'));
+  store.updatePhotoSelection(5);
+  expect([...chosen].toSorted()).toEqual(['a', 'b', 'd', 'e']);
+  store.updatePhotoSelection(2);
+  expect(chosen.size).toBe(2);
+  for (const id of chosen) expect(proposition.photos.find((entry) => entry.id === id)?.isSelected).toBe(true);
 });
 
 test('a configuration without one of its numbers proposes nothing', async () => {

@@ -272,7 +272,7 @@ export class AutoCreation {
   /** Selects or drops photos of the opened proposition until so many are selected. */
   updatePhotoSelection(count: number): void {
     const { errorTracking } = this.rootStore.services;
-    const { selection } = this.rootStore.photoStore;
+    const { selection, sync } = this.rootStore.photoStore;
     const proposition = this.selectedProposition;
     if (!proposition) {
       errorTracking.logError(new Error('Cannot update selection when proposition is not selected.'));
@@ -280,7 +280,8 @@ export class AutoCreation {
     }
     this.updatePhotoSelectionLoadingState = LoadingState.LOADING;
     try {
-      const { selected, notSelected, duplicated } = this.groupPhotosBySelection(proposition.photos);
+      const photos = proposition.photos.filter(({ id }) => sync.isOnDevice(id));
+      const { selected, notSelected, duplicated } = this.groupPhotosBySelection(photos);
       const missing = count - selection.numberOfSelectedPhotos;
       const pool = notSelected.length < missing ? [...notSelected, ...duplicated] : notSelected;
       const changed =
