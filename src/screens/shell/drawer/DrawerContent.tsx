@@ -53,7 +53,8 @@ const DrawerContent = observer(function DrawerContent({ state, descriptors, navi
             label={label}
           />
         ))}
-        {user?.isTester ? <DrawerContentItem routeName="debug" label="Debug Panel" /> : null}
+        {/* It opens above the drawer, which closes by itself only for its own screens. */}
+        {user?.isTester ? <DrawerContentItem routeName="debug" label="Debug Panel" onPress={close} /> : null}
       </ScrollView>
       <RegionLabel />
     </View>

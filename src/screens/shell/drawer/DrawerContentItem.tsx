@@ -12,6 +12,7 @@ interface DrawerContentItemProps {
   label: string;
   icon?: ImageName;
   badge?: string;
+  onPress?: () => void;
 }
 
 /** The drawer renders at each of its moves; its entries need not. */
@@ -20,11 +21,13 @@ export const DrawerContentItem = memo(function DrawerContentItem({
   label,
   icon,
   badge,
+  onPress,
 }: DrawerContentItemProps) {
   const { color, radius, spacing } = useTheme();
   return (
     <TouchableLink
       href={`/${routeName}` as Href}
+      onPress={onPress}
       testID="DrawerContentItem"
       accessibilityLabel={badge ? `${label}, ${badge}` : label}
       style={{ paddingHorizontal: 24 }}
