@@ -24,12 +24,16 @@ async function goTo(address: string) {
   await arriveAt(address);
 }
 
-/** After a new start. */
-async function openPanel() {
-  await app().open('/');
+async function openFromMenu() {
   await button('Open menu').tap();
   await app().page.getByRole('link', { name: 'Debug Panel' }).tap();
   await arriveAt('/debug');
+}
+
+/** After a new start. */
+async function openPanel() {
+  await app().open('/');
+  await openFromMenu();
   await seeInPlace(line('Basic Information'));
   // Until then it takes no touch.
   await app().page.getByTestId('touch-shield').waitFor({ state: 'detached' });
@@ -98,7 +102,8 @@ test('a tester opens the panel from the menu and finds what is true there', asyn
   await page.evaluate(() => dispatchEvent(new CustomEvent('silent-push', { detail: { greeting: 'hello' } })));
   await button('Go back').tap();
   await arriveAt('/');
-  await goTo('/debug');
+  // The menu has closed behind the panel: its button is in reach.
+  await openFromMenu();
   await line('FCM trigger count: 1').waitFor();
   await line('FCM last trigger message: {"greeting":"hello"}').waitFor();
   await page.getByText(/^FCM last trigger date: \d{4}-\d\d?-\d\d? \d\d?:\d\d?:\d\d$/).waitFor();
