@@ -82,6 +82,13 @@ test('warnings lead back or on, a lost answer costs nothing, and the project is 
   await page.goBack();
   await page.waitForTimeout(500);
   expect(path()).toBe(editor);
+  // No copy of it is kept, so the browser asks before it closes the page.
+  await page.getByText('Enter text', { exact: true }).last().tap();
+  await page.getByRole('textbox').last().fill('For Anna');
+  const question = page.waitForEvent('dialog');
+  await page.close({ runBeforeUnload: true });
+  await (await question).dismiss();
+  await button('close').tap();
   await tap('Update Cart');
   await tap('Continue Anyway');
   await expect.poll(path, soon).toMatch(/^\/cart/);

@@ -16,6 +16,7 @@ import { useStores } from '@/stores/useStores';
 import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { EditorBottomBar } from './EditorBottomBar';
+import { useUnsavedWork } from './useUnsavedWork';
 
 const editors: Partial<Record<OfferProductGroup, ComponentType>> = {
   [OfferProductGroup.PRINTS]: PrintsEditor,
@@ -25,14 +26,16 @@ const editors: Partial<Record<OfferProductGroup, ComponentType>> = {
   [OfferProductGroup.CALENDAR]: CalendarEditor,
 };
 
-/** These were opened from a list that their changes belong to. */
+/** These were opened from a list that their changes belong to, and are not kept on the device. */
 const modesWithoutWayBack: readonly EditorMode[] = [EditorMode.EDIT_FROM_CART, EditorMode.EDIT_FROM_CROSS_SELLING];
 
 /** The open project in the editor of its product group. */
 export const EditorScreen = observer(function EditorScreen() {
   const { editorStore, services, smartStore } = useStores();
   const { presentation, editorProductGroup, mode } = editorStore;
-  useBlockHardwareBack(undefined, modesWithoutWayBack.includes(mode));
+  const hasNoWayBack = modesWithoutWayBack.includes(mode);
+  useBlockHardwareBack(undefined, hasNoWayBack);
+  useUnsavedWork(hasNoWayBack);
   useFocusEffect(
     useCallback(() => {
       services.analytics.openPresentation();

@@ -1,0 +1,3 @@
+import type { GuardUnsavedWork } from './types';
+
+export const guardUnsavedWork: GuardUnsavedWork = () => () => undefined;
