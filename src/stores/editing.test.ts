@@ -328,6 +328,13 @@ test('a proposed calendar shows its best photo on the cover, and once more in it
   ]);
 });
 
+test('a calendar proposed with more photos than it has room for opens full and without a warning', async () => {
+  const { editorStore } = editor.stores;
+  const photos = Array.from({ length: 20 }, (_, index) => ({ id: String(index + 1), score: 1, isSelected: true }));
+  await editorStore.openAutoCreationProposition({ id: 'calendar', variant: variantOf('781'), photos }, YOL);
+  expect([editorStore.presentation!.emptyImageSlots, messages]).toEqual([[], []]);
+});
+
 test('of other proposed products the gallery shows the photos, some of them chosen', async () => {
   const { editorStore, photoStore } = editor.stores;
   const photos = [1, 2, 3].map((id) => ({ id: String(id), score: 1, isSelected: id !== 2 }));

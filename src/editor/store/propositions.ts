@@ -2,6 +2,7 @@ import { EditorMode } from '@/common/EditorMode';
 import { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
 import type { Variant } from '@/common/offer/Variant';
+import type { PhotosLimit } from '@/common/PhotosLimit';
 import { VirtualAlbumIds } from '@/common/VirtualAlbumIds';
 import { wait } from '@/common/wait';
 import { ProjectSource } from '@/editor/kinds/ProjectSource';
@@ -10,6 +11,7 @@ import { type Href, router } from '@/platform/router';
 import type { StateHost } from './FlowHost';
 
 interface PropositionHost {
+  readonly photosLimits: PhotosLimit;
   fetchConfigurationOptionsForNewProject(variant: Variant, editorType: EditorType): Promise<boolean>;
   createNewProject(editorType: EditorType, withoutSession: boolean, source: ProjectSource): Promise<boolean>;
   adaptProject(editorType: EditorType): Promise<boolean>;
@@ -33,6 +35,10 @@ export interface AutoCreationProposition {
   }[];
 }
 
+/** As many as the product takes. The selection would warn of more, and the customer has chosen none of them. */
+const takeFitting = <Photo>({ photosLimits }: PropositionHost, photos: readonly Photo[]): readonly Photo[] =>
+  photos.slice(0, photosLimits.max);
+
 export function* openProjectProposition(
   store: PropositionHost &
     StateHost<'openProjectPropositionLoadingState'> & { mode: EditorMode; propositionId: string | null },
@@ -51,7 +57,7 @@ export function* openProjectProposition(
     store.openProjectPropositionLoadingState = LoadingState.ERROR;
     return false;
   }
-  for (const photoId of photoIds) selection.addPhotoToSelection(photoId);
+  for (const photoId of takeFitting(store, photoIds)) selection.addPhotoToSelection(photoId);
   if (!(yield* wait(store.adaptProject(editorType)))) {
     // The photos are in any case better off in the book than nowhere.
     store.presentation
@@ -93,7 +99,8 @@ function* fillCalendar(
   const { photoStore, smartStore } = store.dependencies;
   const [firstPhoto] = photos;
   const best = photos.reduce((chosen, photo) => (chosen && photo.score > chosen.score ? photo : chosen), firstPhoto);
-  for (const photo of best ? [best, ...photos] : []) photoStore.selection.addPhotoToSelection(photo.id, false);
+  const chosen = takeFitting(store, best ? [best, ...photos] : []);
+  for (const photo of chosen) photoStore.selection.addPhotoToSelection(photo.id, false);
   yield* wait(store.adaptProject(editorType));
   smartStore.autoCreation.markPropositionAsUsed(id);
   store.presentation?.markAsOpened();
@@ -101,12 +108,17 @@ function* fillCalendar(
 }
 
 /** The customer goes on from the gallery. */
-function offerPhotos({ dependencies: { photoStore } }: StateHost<never>, { photos }: AutoCreationProposition): void {
+function offerPhotos(store: PropositionHost & StateHost<never>, { photos }: AutoCreationProposition): void {
+  const { photoStore } = store.dependencies;
   const albumId = VirtualAlbumIds.AUTO_CREATION;
   photoStore.createVirtualAlbum(
     albumId,
     photos.map(({ id }) => id),
   );
-  for (const { id, isSelected } of photos) if (isSelected) photoStore.selection.addPhotoToSelection(id, false);
+  const chosen = takeFitting(
+    store,
+    photos.filter(({ isSelected }) => isSelected),
+  );
+  for (const { id } of chosen) photoStore.selection.addPhotoToSelection(id, false);
   router.navigate({ pathname: '/editor/photo-gallery/[albumId]', params: { title: '', albumId } } as unknown as Href);
 }
