@@ -166,7 +166,7 @@ test('chosen photos that are gone leave the selection with all copies when the a
   expect(store.selection.selectedPhotoIds).toEqual(['0', '3']);
 });
 
-test("an album of the app's own loses a photo together with the phone", async () => {
+test("a photo that the phone loses leaves the chosen photos and the albums of the app's own", async () => {
   await deviceLibrary.putPhotos(photos(3));
   const { store } = createStore();
   store.createVirtualAlbum(VirtualAlbumIds.AUTO_CREATION, ['0', '1', '2']);
@@ -174,8 +174,11 @@ test("an album of the app's own loses a photo together with the phone", async ()
   await store.initAfterNavigation();
   await when(() => store.sync.loadingState === LoadingState.DONE);
   expect(readIds()).toEqual(['0', '1', '2']);
+  store.selection.getPhotosLimit = () => ({ min: 0, max: 10 });
+  ['0', '1', '1'].forEach((id) => store.selection.addPhotoToSelection(id));
   await deviceLibrary.deletePhotos(['1']);
   await vi.waitFor(() => expect(readIds()).toEqual(['0', '2']));
+  expect(store.selection.selectedPhotoIds).toEqual(['0']);
 });
 
 test("the app's own albums are found by their fixed ids only", () => {

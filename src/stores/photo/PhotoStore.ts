@@ -67,11 +67,20 @@ export class PhotoStore {
       { autoBind: true },
     );
 
-    const { permissions, sync } = this;
+    const { permissions, selection, sync } = this;
     reaction(
       () => permissions.accessPrivileges,
       () => sync.init(),
       { fireImmediately: true, signal: lifetime },
+    );
+    // A project made of photos that are gone would begin with empty places.
+    reaction(
+      () => sync.deletedIds.size,
+      () => {
+        const lostIds = selection.selectedPhotoIds.filter((id) => sync.deletedIds.has(id));
+        new Set(lostIds).forEach((id) => selection.unselectPhoto(id));
+      },
+      { signal: lifetime },
     );
     lifetime.addEventListener('abort', () => {
       sync.dispose();
