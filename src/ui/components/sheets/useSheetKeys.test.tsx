@@ -1,8 +1,11 @@
 import { fireEvent, render } from '@testing-library/react';
 import { useRef } from 'react';
-import { Modal, Text, View } from 'react-native';
+import { Modal, Text, TextInput, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { useSheetKeys } from './useSheetKeys';
+
+const hasMouse = vi.hoisted(() => vi.fn(() => true));
+vi.mock('@/ui/components/touch/hasMouse', () => ({ hasMouse }));
 
 function Sheet({ isOpen, dismiss }: { isOpen: boolean; dismiss: () => void }) {
   const firstStop = useRef<View>(null);
@@ -40,4 +43,26 @@ test('Escape in a dialog over a sheet leaves the sheet open', () => {
   fireEvent.keyDown(getByText('Today'), { key: 'Escape' });
   fireEvent.keyUp(getByText('Today'), { key: 'Escape' });
   expect([dismiss, closeDialog].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
+});
+
+test.each([
+  { device: 'a laptop', isLaptop: true, place: 'the first field, ready for writing', focused: 'Name' },
+  { device: 'a phone', isLaptop: false, place: 'the header, so that no keyboard covers the page', focused: 'close' },
+])('on $device, the focus goes to $place', ({ isLaptop, focused }) => {
+  hasMouse.mockReturnValue(isLaptop);
+  function Form() {
+    const firstStop = useRef<View>(null);
+    useSheetKeys(true, vi.fn(), firstStop);
+    return (
+      <View>
+        <View>
+          <View ref={firstStop} tabIndex={0} aria-label="close" />
+        </View>
+        <TextInput readOnly aria-label="Date" />
+        <TextInput aria-label="Name" />
+      </View>
+    );
+  }
+  render(<Form />);
+  expect(document.activeElement?.getAttribute('aria-label')).toBe(focused);
 });

@@ -1,5 +1,6 @@
 import { useEffect, type RefObject } from 'react';
 import type { View } from 'react-native';
+import { hasMouse } from '@/ui/components/touch/hasMouse';
 
 /** The sheets that are open, the topmost last: only that one listens. */
 const open: object[] = [];
@@ -8,6 +9,12 @@ const open: object[] = [];
 function isInDialogAbove(target: EventTarget | null, sheet: Element | null): boolean {
   const dialog = target instanceof Element && target.closest('[aria-modal="true"]');
   return dialog ? !dialog.contains(sheet) : false;
+}
+
+/** Where somebody writes next who has a keyboard at hand. That of a phone would come up and cover the page. */
+function findField(sheet: Element | null | undefined): HTMLElement | null | undefined {
+  if (!hasMouse()) return null;
+  return sheet?.querySelector<HTMLElement>('input:not([readonly]), textarea:not([readonly])');
 }
 
 /**
@@ -19,15 +26,15 @@ export function useSheetKeys(isOpen: boolean, dismiss: () => void, firstStop: Re
     if (!isOpen) return;
     const before = document.activeElement;
     const first = firstStop.current as unknown as HTMLElement | null;
-    first?.focus();
+    // The first stop stands in the header, and that in the sheet.
+    const sheet = first?.parentElement?.parentElement;
+    (findField(sheet) ?? first)?.focus();
 
     const place = {};
     open.push(place);
     const press = (event: KeyboardEvent) => {
       if (open.at(-1) !== place || isInDialogAbove(event.target, first)) return;
       if (event.key === 'Escape') dismiss();
-      // The first stop stands in the header, and that in the sheet.
-      const sheet = first?.parentElement?.parentElement;
       const last = [...(sheet?.querySelectorAll<HTMLElement>('input, textarea, a[href], [tabindex="0"]') ?? [])].at(-1);
       const [end, other] = event.shiftKey ? [first, last] : [last, first];
       if (event.key !== 'Tab' || document.activeElement !== end) return;
