@@ -20,6 +20,20 @@ function declareAll(): void {
   const style = document.createElement('style');
   style.textContent = rules.join('\n');
   document.head.append(style);
+  window.addEventListener('online', () => askAgain(style));
+}
+
+/** The browser gives a face up for good when its file could not be fetched; declared anew, it is a new one. */
+function askAgain({ sheet }: HTMLStyleElement): void {
+  if (!sheet) return;
+  const withoutQuotes = (family: string) => family.replaceAll('"', '');
+  const failed = new Set<string>();
+  document.fonts.forEach(({ status, family }) => status === 'error' && failed.add(withoutQuotes(family)));
+  [...sheet.cssRules].forEach((rule, index) => {
+    if (!failed.has(withoutQuotes((rule as CSSFontFaceRule).style.getPropertyValue('font-family')))) return;
+    sheet.deleteRule(index);
+    sheet.insertRule(rule.cssText, index);
+  });
 }
 
 /** Left to itself, the browser would take a face with serifs. */
