@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { EditorMode } from '@/common/EditorMode';
 import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
+import { ScreenInFront } from '@/ui/navigation/ScreenInFront';
 
 /** The photos of the open project and its pages. A new project begins with the photos. */
 export const EditorTabs = observer(function EditorTabs() {
@@ -19,7 +20,11 @@ export const EditorTabs = observer(function EditorTabs() {
 
   if (!isOpen) return null;
   return (
-    <Tabs initialRouteName={names[0]} screenOptions={{ headerShown: false, tabBarStyle: { display: 'none' } }}>
+    <Tabs
+      initialRouteName={names[0]}
+      screenOptions={{ headerShown: false, tabBarStyle: { display: 'none' } }}
+      screenLayout={({ children }) => <ScreenInFront>{children}</ScreenInFront>}
+    >
       {names.map((name) => (
         <Tabs.Screen key={name} name={name} />
       ))}
