@@ -32,7 +32,7 @@ export const SheetOption = ({ icon, label, onPress, places = 1 }: SheetOptionPro
   <Touchable
     accessibilityLabel={label}
     onPress={onPress}
-    style={{ flex: places, alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 4 }}
+    style={{ flex: places, alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 2 }}
   >
     <GrayIcon source={icon} size={24} />
     <CaptionNormal numberOfLines={2} style={{ textAlign: 'center' }}>

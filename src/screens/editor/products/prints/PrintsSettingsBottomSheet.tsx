@@ -10,7 +10,13 @@ import { Touchable } from '@/ui/components/touch/Touchable';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { SelectedPrintsOptions } from './SelectedPrintsOptions';
 
-const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 32 } as const;
+const row = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  minHeight: 32,
+  marginHorizontal: 16,
+} as const;
 
 /** Which prints are selected, and what can be done with them. */
 export const PrintsSettingsBottomSheet = observer(function PrintsSettingsBottomSheet() {
@@ -20,7 +26,7 @@ export const PrintsSettingsBottomSheet = observer(function PrintsSettingsBottomS
   const count = slideSelection.selectedSlides.size;
   const selectAll = t('editor:printsEditionBottomSheetSelectAll.text');
   return (
-    <View style={{ gap: 8, paddingHorizontal: 16, paddingBottom: 16 }}>
+    <View style={{ gap: 8, paddingBottom: 16 }}>
       <Touchable
         role="checkbox"
         aria-checked={areAllSelected}

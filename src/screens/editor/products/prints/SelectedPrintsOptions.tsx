@@ -69,7 +69,7 @@ const Copies = observer(function Copies() {
   const { slideSelection } = useStores().editorStore;
   const count = slideSelection.quantityOfSlideRefForSelectedSlides;
   return (
-    <View style={{ alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 }}>
+    <View style={{ alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 }}>
       <Counter
         count={count < 0 ? t('editor:printsEditionBottomSheetMany.count') : count}
         enableRecursiveTouch
