@@ -36,9 +36,10 @@ const cottonProducts = '802, 803';
 const builders: Record<AttributeKey, (family: Family, context: DocumentContext) => Tagged> = {
   /** Creating a project names a family but no product, so the format of the product is an attribute too. */
   format: (family, context) => {
+    const centimetres = (length: number) => (length / 10).toLocaleString(context.language);
     const values = Object.entries(family.formats).map(([id, [width, height]]) => ({
       id,
-      name: `${width / 10} × ${height / 10} cm`,
+      name: `${centimetres(width)} × ${centimetres(height)} cm`,
       fields: thumb(`icon-${width > height ? 'landscape' : width < height ? 'portrait' : 'square'}`, context),
     }));
     return attribute('format', values, partsOf(family, 'Workspace'));

@@ -51,7 +51,7 @@ const en: DesignTexts = {
   },
 };
 const de: DesignTexts = {
-  calendar: 'Ihr Kalender',
+  calendar: 'Dein Kalender',
   theme: 'Stil wählen',
   month: 'Erster Monat',
   paper: 'Papier wählen',
@@ -63,7 +63,7 @@ const de: DesignTexts = {
     portrait: 'Hochformat',
     solidColor: 'Weiße Kante',
     mirror: 'Gespiegelte Kante',
-    natural: 'Foto bis um die Kante',
+    natural: 'Foto um die Kante',
     photo_fill_to_print: 'Randlos',
     photo_fill_with_frame: 'Weißer Rand',
     photo_fit_to_print: 'Ganzes Foto',

@@ -87,7 +87,7 @@ export const cart: Translation<'de', typeof english> = {
   crossSellingProducts: {
     'header.title': 'Passende Produkte',
     'description.text': 'Aus den Fotos deiner Produkte\nhaben wir Smart-Vorschläge für dich erstellt.',
-    'skipAndNavigateButton.title': 'Überspringen',
+    'skipAndNavigateButton.title': 'Überspringen und bestellen',
     'sectionListHeader.title': 'Vorschläge zu diesem Projekt',
   },
   orderAddons: {
