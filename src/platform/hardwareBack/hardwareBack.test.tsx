@@ -2,13 +2,18 @@ import { expect, test, vi } from 'vitest';
 import { blockHardwareBack, watchBackButton } from './index.web';
 
 test('a press is told once the browser is back at the address that it left, and the router hears of neither step', () => {
-  const go = vi.spyOn(history, 'go').mockReturnValue();
+  const go = vi.spyOn(History.prototype, 'go').mockReturnValue();
   const [onPress, router] = [vi.fn(), vi.fn()];
   watchBackButton();
   window.addEventListener('popstate', router);
-  const unblock = blockHardwareBack(() => '/editor', onPress);
+  const unblock = blockHardwareBack(onPress);
 
-  // The browser stands elsewhere by now.
+  // The app itself closes a screen above.
+  history.go(-1);
+  window.dispatchEvent(new Event('popstate'));
+  expect(router).toHaveBeenCalledOnce();
+  expect(go).toHaveBeenCalledExactlyOnceWith(-1);
+
   window.dispatchEvent(new Event('popstate'));
   expect(go).toHaveBeenCalledWith(1);
   expect(onPress).not.toHaveBeenCalled();
@@ -18,10 +23,10 @@ test('a press is told once the browser is back at the address that it left, and 
   window.dispatchEvent(new Event('popstate'));
   expect(location.pathname).toBe('/next');
   expect(onPress).toHaveBeenCalledOnce();
-  expect(router).not.toHaveBeenCalled();
+  expect(router).toHaveBeenCalledOnce();
 
   unblock();
   window.dispatchEvent(new Event('popstate'));
   expect(onPress).toHaveBeenCalledOnce();
-  expect(router).toHaveBeenCalledOnce();
+  expect(router).toHaveBeenCalledTimes(2);
 });

@@ -1,15 +1,14 @@
 import type { BlockHardwareBack } from './types';
 
 interface Blocker {
-  readonly getPath: () => string;
   readonly onPress: () => void;
 }
 
 /** The newest last: it stands in front. */
 const blockers = new Set<Blocker>();
 
-export const blockHardwareBack: BlockHardwareBack = (getPath, onPress) => {
-  const blocker = { getPath, onPress };
+export const blockHardwareBack: BlockHardwareBack = (onPress) => {
+  const blocker = { onPress };
   blockers.add(blocker);
   layEntryBelow();
   return () => void blockers.delete(blocker);
@@ -42,8 +41,23 @@ function leaveApp(address: string): void {
   history.back();
 }
 
+/** As the browser has it; the app's is watched. */
+const go = (steps: number): void => History.prototype.go.call(history, steps);
+
 /** The last move: in steps of the history, and whence. Back is what a browser means that doesn't tell. */
 let move = { steps: -1, from: '' };
+/** When the router set out for another entry by itself, in milliseconds since the page was opened. */
+const ownMoves: number[] = [];
+/** In milliseconds. A move that leads nowhere is never told of. */
+const longestMove = 5000;
+
+/** Whether the move that has just ended began in the app. */
+function endOwnMove(): boolean {
+  const earliest = performance.now() - longestMove;
+  for (let began = ownMoves.shift(); began !== undefined; began = ownMoves.shift()) if (began > earliest) return true;
+  return false;
+}
+
 /** Set while the browser is on its way back to the address that a press has left. */
 let endReturn: (() => void) | undefined;
 
@@ -62,7 +76,7 @@ function startReturn({ onPress }: Blocker): void {
     // Only now: it may lead to another screen at once.
     onPress();
   };
-  history.go(-move.steps);
+  go(-move.steps);
 }
 
 /**
@@ -75,6 +89,10 @@ export function watchBackButton(): void {
     const steps = (globalThis.navigation.currentEntry?.index ?? 0) - from.index || -1;
     move = { steps, from: from.url ?? '' };
   });
+  history.go = (steps = 0) => {
+    ownMoves.push(performance.now());
+    go(steps);
+  };
   window.addEventListener('popstate', (event) => {
     if (endReturn) {
       const end = endReturn;
@@ -84,16 +102,15 @@ export function watchBackButton(): void {
       return;
     }
     const blocker = [...blockers].at(-1);
-    const isBelowApp = (event.state as EntryState | null)?.isBelowApp;
-    if (!blocker && isBelowApp) {
-      event.stopImmediatePropagation();
-      leaveApp(move.from);
-    } else if (blocker && (isBelowApp || location.pathname !== blocker.getPath())) {
+    if (endOwnMove()) {
+      // It may have closed the screens above the page's first one.
+      if (blocker) layEntryBelow();
+    } else if (blocker) {
       event.stopImmediatePropagation();
       startReturn(blocker);
-    } else if (blocker) {
-      // The app itself closed a screen that lay above this one.
-      layEntryBelow();
+    } else if ((event.state as EntryState | null)?.isBelowApp) {
+      event.stopImmediatePropagation();
+      leaveApp(move.from);
     }
   });
 }
