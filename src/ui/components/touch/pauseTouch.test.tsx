@@ -21,3 +21,9 @@ test('a button that orders is out of reach for as long as somebody hammers on it
   vi.advanceTimersByTime(200);
   expect(isHeld()).toBe(false);
 });
+
+test('the second click leaves the focus in the field that the first one has brought up', () => {
+  pauseTouch();
+  const isFocusMoved = fireEvent.mouseDown(screen.getByTestId('touch-shield'));
+  expect(isFocusMoved).toBe(false);
+});

@@ -20,6 +20,8 @@ function raise(duration: number): void {
     shield.style.cssText = 'position: fixed; inset: 0; z-index: 1';
     // Fingers that go on tapping as fast have still not seen what is new.
     shield.addEventListener('pointerdown', () => hold(touchPause));
+    // A new screen's text field may have taken the focus already.
+    shield.addEventListener('mousedown', (event) => event.preventDefault());
   }
   document.body.append(shield);
   hold(duration);
