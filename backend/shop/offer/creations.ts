@@ -76,6 +76,8 @@ export function recommendations(hash: string, region: ShopRegion, origin: string
 }
 
 const day = 86_400_000;
+/** Above the dark and the blurred among the sample photos. */
+const minScoringValue = 0.4;
 
 /** What differs from one sample rule to the next: by time, by place, and by a tree of rules. */
 const samplePicks: Partial<Record<ProductKey, { conditions?: object; rules?: object }>> = {
@@ -85,7 +87,7 @@ const samplePicks: Partial<Record<ProductKey, { conditions?: object; rules?: obj
     rules: {
       type: 'RECOMMENDATIONS_AND',
       config: [
-        { type: 'SCORING', config: { minScoringValue: 0.2 } },
+        { type: 'SCORING', config: { minScoringValue } },
         { type: 'SORTING', config: { criteria: 'score', direction: 'DESC' } },
         { type: 'IMAGES_LIMIT', config: { min: 1, max: 1 } },
       ],
@@ -112,7 +114,7 @@ export function sampleAutoCreations(region: ShopRegion, origin: string, today: D
       locationIsRequired: false,
       locationMaxDistanceBetweenImages: 100,
       scoringIsRequired: true,
-      minScoringValue: 0.2,
+      minScoringValue,
       projectMinImageCount: photos,
       projectMaxImageCount: photos * 2,
       imagesCountRatio: 1,
