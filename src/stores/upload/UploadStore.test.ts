@@ -1,4 +1,4 @@
-import { observable } from 'mobx';
+import { observable, runInAction } from 'mobx';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
 import { defaultPhotoLimitations } from '@/common/PhotoLimitations';
@@ -115,6 +115,21 @@ test('an unfinished project of another device is sent too, and a lost one that i
   await store.startForegroundUpload();
   expect([sent, store.foregroundUploadStatus]).toEqual([['file:a1', 'file:b1'], 'DONE']);
   expect(callsOf(errorTracking, 'logError')).toHaveLength(1);
+});
+
+test('a project that another page puts into the cart during the upload is missed until the next start', async () => {
+  const { store, cartStore, sent } = open({
+    photos: { a: ['a1'], b: ['b1'] },
+    ownProjects: [],
+    orders: [order(1, 'a')],
+  });
+  await store.startForegroundUpload();
+  expect(store.isProjectMissing).toBe(false);
+
+  runInAction(() => cartStore.selectedOrders.push(order(2, 'b')));
+  expect(store.isProjectMissing).toBe(true);
+  await store.startForegroundUpload();
+  expect([store.isProjectMissing, sent.at(-1)]).toEqual([false, 'file:b1']);
 });
 
 test('a photo too big holds all that follow; one that is gone, or that the lab refuses, only its own project', async () => {

@@ -124,6 +124,13 @@ export class UploadStore {
     return [ERROR, PAUSED, UPLOADING].find((status) => statuses.includes(status)) ?? DONE;
   }
 
+  /** The cart got it from another device or page after the start. The shop would refuse the whole cart. */
+  get isProjectMissing(): boolean {
+    if (this.initForegroundUploadLoadingState !== LoadingState.DONE) return false;
+    const known = new Set(this.projectUploads.map(({ projectId }) => projectId));
+    return this.dependencies.cartStore.selectedOrders.some(({ uuid, isOrderable }) => !isOrderable && !known.has(uuid));
+  }
+
   /** Also counts those that were sent earlier. */
   get amountOfPhotosToUpload(): number {
     return sum(this.projectUploadsForCartSelection, ({ numberOfPhotos }) => numberOfPhotos);

@@ -28,6 +28,17 @@ export const ForegroundUploadScreen = observer(function ForegroundUploadScreen()
     void uploadStore.startForegroundUpload();
     return () => uploadStore.endForegroundUpload();
   }, [areEarlierStepsDone, uploadStore]);
+  useEffect(
+    () =>
+      reaction(
+        () => uploadStore.isProjectMissing,
+        (isMissing) => {
+          if (isMissing && uploadStore.isStarted) void uploadStore.startForegroundUpload();
+        },
+        { fireImmediately: true },
+      ),
+    [uploadStore],
+  );
 
   useEffect(
     () =>
