@@ -1,6 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { type Call, Refusal } from '../../http/Router';
 import type { Image, Price } from '../offer/types';
+import type { Language } from '../regions';
+import { shopTexts } from '../texts/shopTexts';
 import { cartNumber } from './cartDocument';
 import type { Cart } from './types';
 
@@ -34,9 +36,10 @@ const icons: Record<string, string> = {
   PayPal: 'account',
 };
 
-export const paymentIcon = (name: string, origin: string): Image => ({
-  src: `${origin}/pictures/icon-pay-${icons[name] ?? 'bank'}.webp`,
-  timestamp: null,
+/** What customers see of a way to pay, which has its English name here. */
+export const describePayment = (name: string, language: Language, origin: string): { name: string; icon: Image } => ({
+  name: shopTexts[language].payments[name] ?? name,
+  icon: { src: `${origin}/pictures/icon-pay-${icons[name] ?? 'bank'}.webp`, timestamp: null },
 });
 
 /** What the shop has agreed with its payment gates, for payments that are under way. */
@@ -46,10 +49,10 @@ export class PaymentGates {
   /** What is due for each order, in hundredths: a gate takes no other sum. */
   private readonly due = new Map<string, number>();
 
-  options(cart: Cart, sum: Price, origin: string): PaymentOption[] {
+  options(cart: Cart, sum: Price, language: Language, origin: string): PaymentOption[] {
     this.due.set(cartNumber(cart), Math.round(sum.value * 100));
     const option = (id: number, name: string, type: string, config: object) => {
-      return { id, name, type, icon: paymentIcon(name, origin), config };
+      return { id, type, config, ...describePayment(name, language, origin) };
     };
     const wallet = {
       gpGateway: 'local',

@@ -2,13 +2,12 @@ import { type Call, fieldsOf, Refusal, Router } from '../../http/Router';
 import type { Controls } from '../../control/Controls';
 import type { State } from '../../state/State';
 import type { Accounts } from '../Accounts';
-import type { Image } from '../offer/types';
 import { regionOf } from '../regions';
 import type { Carts } from './Carts';
 import { cartContext, isComplete } from './cartRoutes';
 import { cartDocument, cartNumber, deliveryDocument, orderDocument, pricesOf } from './cartDocument';
 import { deliveryOptions, pickupPoints } from './deliveryOptions';
-import { paymentIcon, type PaymentGates } from './PaymentGates';
+import { describePayment, type PaymentGates } from './PaymentGates';
 import type { Cart, Invoice, SelectionRow } from './types';
 
 /** The app has a message for each. */
@@ -36,8 +35,8 @@ export function checkoutRoutes(
   const bought = (call: Call): Cart => carts.purchasedById(accounts.signedIn(call), call.params.cart);
   /** Ordered carts keep the currency in which they were ordered. */
   const contextOf = (call: Call, cart: Cart) => cartContext(call, state, regionOf(cart.region));
-  const paymentOf = ({ paymentName: name }: Cart, { origin }: Call): { icon: Image; name: string } | null =>
-    name === null ? null : { icon: paymentIcon(name, origin), name };
+  const paymentOf = ({ paymentName }: Cart, { header, origin }: Call) =>
+    paymentName === null ? null : describePayment(paymentName, regionOf(header('domain')).language, origin);
 
   function requireOrderable(cart: Cart): void {
     const orders = cart.orders.filter(({ selected }) => selected);
@@ -119,11 +118,12 @@ export function checkoutRoutes(
       .on('GET /checkout/cart/:cart/payment-options', (call) => {
         const cart = bought(call);
         const { sum } = pricesOf(cart, contextOf(call, cart));
+        const { language } = regionOf(call.header('domain'));
         return {
           price: sum,
           balance: sum,
           description: cartNumber(cart),
-          options: gates.options(cart, sum, call.origin),
+          options: gates.options(cart, sum, language, call.origin),
         };
       })
       .on('GET /checkout/cart/:cart/payment-config/:option', (call) => {

@@ -160,4 +160,11 @@ export const cs: ShopTexts = {
     code: { title: 'Dárek pro vás', line: 'Kód SUNNY20 čeká v obchodě.' },
     projects: { title: 'Vaše projekty jsou v bezpečí', line: 'Začněte v telefonu a dokončete je, kdy chcete.' },
   },
+  payments: {
+    'Online transfer': 'Online převod',
+    Card: 'Karta',
+    'BLIK, test version': 'BLIK, testovací verze',
+    'Google Pay, card form': 'Google Pay, formulář karty',
+    'Open banking': 'Open banking',
+  },
 };

@@ -161,4 +161,11 @@ export const de: ShopTexts = {
     code: { title: 'Ein Geschenk für dich', line: 'Der Code SUNNY20 wartet im Shop.' },
     projects: { title: 'Deine Projekte sind sicher', line: 'Beginne am Handy und mach weiter, wann du willst.' },
   },
+  payments: {
+    'Online transfer': 'Überweisung',
+    Card: 'Karte',
+    'BLIK, test version': 'BLIK, Testversion',
+    'Google Pay, card form': 'Google Pay, Kartenformular',
+    'Open banking': 'Open Banking',
+  },
 };

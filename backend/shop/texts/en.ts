@@ -160,4 +160,11 @@ export const en: ShopTexts = {
     code: { title: 'A present for you', line: 'The code SUNNY20 is waiting in the shop.' },
     projects: { title: 'Your projects are safe', line: 'Begin on the phone and finish whenever you like.' },
   },
+  payments: {
+    'Online transfer': 'Online transfer',
+    Card: 'Card',
+    'BLIK, test version': 'BLIK, test version',
+    'Google Pay, card form': 'Google Pay, card form',
+    'Open banking': 'Open banking',
+  },
 };

@@ -161,4 +161,11 @@ export const es: ShopTexts = {
     code: { title: 'Un regalo para ti', line: 'El código SUNNY20 te espera en la tienda.' },
     projects: { title: 'Tus proyectos están a salvo', line: 'Empieza en el móvil y termina cuando quieras.' },
   },
+  payments: {
+    'Online transfer': 'Transferencia en línea',
+    Card: 'Tarjeta',
+    'BLIK, test version': 'BLIK, versión de prueba',
+    'Google Pay, card form': 'Google Pay, formulario de tarjeta',
+    'Open banking': 'Banca abierta',
+  },
 };

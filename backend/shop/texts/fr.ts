@@ -166,4 +166,11 @@ export const fr: ShopTexts = {
       line: 'Commencez sur le téléphone, finissez quand vous voulez.',
     },
   },
+  payments: {
+    'Online transfer': 'Virement en ligne',
+    Card: 'Carte',
+    'BLIK, test version': 'BLIK, version de test',
+    'Google Pay, card form': 'Google Pay, formulaire de carte',
+    'Open banking': 'Open banking',
+  },
 };

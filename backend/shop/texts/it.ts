@@ -161,4 +161,11 @@ export const it: ShopTexts = {
     code: { title: 'Un regalo per te', line: 'Il codice SUNNY20 ti aspetta nel negozio.' },
     projects: { title: 'I tuoi progetti sono al sicuro', line: 'Comincia dal telefono e finisci quando vuoi.' },
   },
+  payments: {
+    'Online transfer': 'Bonifico online',
+    Card: 'Carta',
+    'BLIK, test version': 'BLIK, versione di prova',
+    'Google Pay, card form': 'Google Pay, modulo per la carta',
+    'Open banking': 'Open banking',
+  },
 };

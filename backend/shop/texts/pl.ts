@@ -162,4 +162,11 @@ export const pl: ShopTexts = {
     code: { title: 'Prezent dla Ciebie', line: 'Kod SUNNY20 czeka w sklepie.' },
     projects: { title: 'Twoje projekty są bezpieczne', line: 'Zacznij na telefonie i skończ, kiedy zechcesz.' },
   },
+  payments: {
+    'Online transfer': 'Przelew online',
+    Card: 'Karta',
+    'BLIK, test version': 'BLIK, wersja testowa',
+    'Google Pay, card form': 'Google Pay, formularz karty',
+    'Open banking': 'Otwarta bankowość',
+  },
 };

@@ -57,4 +57,6 @@ export interface ShopTexts {
   campaign: Headline & { about: string };
   banners: { summer: Headline; calendar: Headline; prints: Headline; canvas: Headline };
   messages: { welcome: Headline; code: Headline; projects: Headline };
+  /** By their English names; brands keep theirs. */
+  payments: Record<string, string>;
 }
