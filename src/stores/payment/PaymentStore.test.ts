@@ -203,6 +203,19 @@ test('each choice of a card option gets a session of its own, and only the chose
   expect(start.mock.calls).toEqual([['dropin']]);
 });
 
+test('after a lost connection, "pay" asks for the missing card session, so that the next press pays', async () => {
+  const replies = [noNetwork, answer({ config: { session: { id: 's1' } } })];
+  const { store } = open({
+    getPaymentOptions: async () => optionsReply(option('31', {}, 1), option('65', {}, 2)),
+    getPaymentOptionConfig: async () => replies.shift(),
+  });
+  await store.checkout(7, false);
+  const [card] = store.paymentOptions.adyenPaymentOptions;
+  expect(card!.config.session).toBeFalsy();
+  await store.goToSelectedPaymentGate();
+  await vi.waitFor(() => expect(card!.config.session?.id).toBe('s1'));
+});
+
 test('an express delivery is asked about before the payment', async () => {
   const replies = [
     answer({ isAvailable: true, changed: false, expressDeliveryDate: null }),

@@ -7,6 +7,7 @@ import { t } from '@/i18n/t';
 import { toast } from '@/platform/toast';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import type { AppServices } from '@/services/AppServices';
+import { AdyenPaymentOption } from './AdyenPaymentOption';
 import { ExpressDelivery } from './ExpressDelivery';
 import { PaymentErrors } from './PaymentErrors';
 import { type PaymentConfig, PaymentOptions } from './PaymentOptions';
@@ -160,7 +161,11 @@ export class PaymentStore {
     const { selectedPaymentOption: option } = paymentOptions;
     let succeeded = false;
     try {
-      if (!option?.startPayment) throw new Error('This way to pay cannot be started yet');
+      if (!option?.startPayment) {
+        // Its session may have been lost with the connection. The next press finds the new one.
+        if (option instanceof AdyenPaymentOption) void option.getSessionData();
+        throw new Error('This way to pay cannot be started yet');
+      }
       succeeded = yield* wait(option.startPayment());
     } catch (error) {
       const isDataMissing = error instanceof Error && error.message === PaymentErrors.EMPTY_USER_DATA;
