@@ -54,7 +54,8 @@ function lineOf(order: Order, cart: Cart, { region, project }: CartContext): Lin
     .reduce((sum, symbol) => sum + money(addons[symbol], region.currency).value, 0);
   const sum = cents(unit * quantity + extras * order.quantity);
   const used = cart.promoCodes.find(({ orderId }) => orderId === order.id || orderId === null);
-  const discount = cents((sum * (used ? (promoCode(used.code)?.percent ?? 0) : 0)) / 100);
+  const round = region.currency === 'CZK' ? Math.round : cents;
+  const discount = round((sum * (used ? (promoCode(used.code)?.percent ?? 0) : 0)) / 100);
   return { product, format, quantity, pages, isPrints, sum, discount };
 }
 
