@@ -1,6 +1,7 @@
 import { reaction, runInAction } from 'mobx';
 import { useEffect } from 'react';
 import { EditorMode } from '@/common/EditorMode';
+import { LoadingState } from '@/common/LoadingState';
 import type { RootStore } from '@/stores/RootStore';
 import { useStores } from '@/stores/useStores';
 
@@ -25,9 +26,12 @@ export function useKeptChoice(): void {
     if (firstPlace === undefined || smartStore.autoCreation.getSelectedProposition()) return undefined;
     let place = firstPlace;
     if (!selection.selectedPhotoIds.length) {
-      const photoIds = storage.getChosenPhotos(place);
-      // Stops at the maximum, which may be lower this time.
-      runInAction(() => photoIds.every((photoId) => selection.addPhotoToSelection(photoId)));
+      const { sync } = photoStore;
+      const isKnown = sync.loadingState === LoadingState.DONE;
+      const photoIds = storage.getChosenPhotos(place).filter((id) => !isKnown || sync.isOnDevice(id));
+      // Stops at the maximum, which may be lower this time. Some may have been deleted since and can't be scored: the
+      // gallery takes them out once it has read its albums.
+      runInAction(() => photoIds.every((photoId) => selection.addPhotoToSelection(photoId, false)));
     }
     const stop = reaction(
       () => [...selection.selectedPhotoIds],
