@@ -6,7 +6,7 @@ export const editor: Translation<'fr', typeof english> = {
     'header.title': 'Éditeur',
     'addToCart.title.new': 'Ajouter au panier',
     'addToCart.title.edit': 'Enregistrer',
-    'addMorePhotosButton.title': 'Ajouter des photos',
+    'addMorePhotosButton.title': 'Plus de photos',
     'eventsButton.title': 'Événements',
     'emptyImageSlotsErrorTitle.text': 'Emplacements vides',
     'emptyImageSlotsErrorSubtitle.text': 'Remplissez tous les emplacements photo avant de continuer',
