@@ -45,6 +45,12 @@ async function openGallery() {
   await app().open('/product-card/51');
   await tap('Add to Cart');
   await see('Photo Gallery');
+  // A reload keeps what the test before has chosen. Whoever goes back gives it up.
+  const counter = app().page.getByTestId('photos-counter');
+  if (!(await counter.filter({ hasNotText: /^0 / }).count())) return;
+  await app().page.goBack();
+  await tap('Add to Cart');
+  await seeCounter('0 / 500');
 }
 
 let wasTutorialSeen = false;
