@@ -269,6 +269,12 @@ test('a mug takes another design at once, and keeps its size while the network i
   await page.evaluate(() => caches.delete('device-files'));
   await openProject(page, { product: product.mug, photos: 2 });
   await expect.poll(readClipartOfThumbnail, soon).toBe('sun');
+  const photo = page.getByTestId('photo-grid').locator('[role=button], button').first();
+  const takesFocus = (element: HTMLElement | SVGElement) => {
+    element.focus();
+    return element === document.activeElement;
+  };
+  expect(await photo.evaluate(takesFocus), 'a photo behind the project').toBe(false);
   const cliparts = () =>
     page
       .getByTestId('ClipartUI')
@@ -281,10 +287,15 @@ test('a mug takes another design at once, and keeps its size while the network i
   expect((await cliparts()).length).toBeGreaterThan(0);
   await expect.poll(readClipartOfThumbnail, soon).toBe('leaf');
 
+  /** Of a face that nothing on the page has used so far. */
+  const countFonts = () =>
+    page.evaluate(async () => (await document.fonts.load('16px "Ewert-Regular"').catch(() => [])).length);
   await page.context().setOffline(true);
+  expect(await countFonts()).toBe(0);
   await radio('24 × 10.5 cm').tap();
   await see('No Internet Connection');
   await page.context().setOffline(false);
+  await expect.poll(countFonts, soon).toBe(1);
   await tap('Try Again');
   await seeChosen('20 × 8.5 cm', 'Sahara');
   await radio('24 × 10.5 cm').tap();
