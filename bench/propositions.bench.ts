@@ -2,7 +2,7 @@ import { observable } from 'mobx';
 import type { VariantJson } from '@/common/offer/Variant';
 import { AutoCreationConfig } from '@/stores/smart/AutoCreationConfig';
 import type { AutoCreationPropositionJson } from '@/stores/smart/AutoCreationProposition';
-import type { CreationPhoto } from '@/stores/smart/CreationPhoto';
+import type { CreationPhoto } from '@/stores/smart/picking/CreationPhoto';
 import { KeptPropositions } from '@/stores/smart/KeptPropositions';
 import { PropositionMaker } from '@/stores/smart/PropositionMaker';
 import { median, row } from './support/measure';

@@ -5,7 +5,7 @@ import type { VariantJson } from '@/common/offer/Variant';
 import { answer, callsOf, fakeServices, noNetwork } from '../../../tests/fakeServices';
 import { AutoCreation, type AutoCreationOwner } from './AutoCreation';
 import type { AutoCreationConfigJson } from './AutoCreationConfig';
-import type { CreationPhoto } from './CreationPhoto';
+import type { CreationPhoto } from './picking/CreationPhoto';
 
 const price = { value: 10, currency: 'PLN' };
 const variant = {

@@ -17,8 +17,8 @@ import {
   type PropositionPhoto,
 } from './AutoCreationProposition';
 import { AutoCreationState } from './AutoCreationState';
-import { AutoCreationUtil } from './AutoCreationUtil';
-import type { CreationPhoto } from './CreationPhoto';
+import { AutoCreationUtil } from './picking/AutoCreationUtil';
+import type { CreationPhoto } from './picking/CreationPhoto';
 import { KeptPropositions } from './KeptPropositions';
 import { type MakerOwner, PropositionMaker } from './PropositionMaker';
 

@@ -3,10 +3,10 @@ import { ErrorHandler } from '@/services/api/ErrorHandler';
 import type { AppServices } from '@/services/AppServices';
 import type { AutoCreationConfig } from './AutoCreationConfig';
 import type { AutoCreationPropositionJson, PropositionPhoto } from './AutoCreationProposition';
-import { AutoCreationUtil } from './AutoCreationUtil';
-import type { CreationPhoto } from './CreationPhoto';
-import { evaluateCondition, type RuleTools } from './evaluateRule';
-import { PhotoChunker } from './PhotoChunker';
+import { AutoCreationUtil } from './picking/AutoCreationUtil';
+import type { CreationPhoto } from './picking/CreationPhoto';
+import { evaluateCondition, type RuleTools } from './picking/evaluateRule';
+import { PhotoChunker } from './picking/PhotoChunker';
 
 export interface MakerOwner {
   readonly services: Pick<AppServices, 'api' | 'errorTracking'>;

@@ -1,4 +1,4 @@
-import type { RecommendationRule } from './AutoCreationConfig';
+import type { RecommendationRule } from '../AutoCreationConfig';
 import type { CreationPhoto } from './CreationPhoto';
 import type { PhotoChunker } from './PhotoChunker';
 

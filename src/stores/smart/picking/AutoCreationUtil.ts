@@ -1,5 +1,5 @@
-import type { AutoCreationConfig } from './AutoCreationConfig';
-import type { PropositionPhoto } from './AutoCreationProposition';
+import type { AutoCreationConfig } from '../AutoCreationConfig';
+import type { PropositionPhoto } from '../AutoCreationProposition';
 import type { CreationPhoto } from './CreationPhoto';
 
 /** In metres. */

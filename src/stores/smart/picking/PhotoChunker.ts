@@ -1,4 +1,4 @@
-import type { RecommendationConditions } from './AutoCreationConfig';
+import type { RecommendationConditions } from '../AutoCreationConfig';
 import { AutoCreationUtil } from './AutoCreationUtil';
 import type { CreationPhoto, LocatedPhoto } from './CreationPhoto';
 import { DistanceCache } from './DistanceCache';
