@@ -20,7 +20,8 @@ export function mug(theme: Theme, size: Size): Tagged {
   const [first, second] = theme.cliparts;
   const small = height * 0.24;
   const middle = width / 2;
-  const words = height * 1.25;
+  /** Between the photos; three lines of it reach down to the second ornament. */
+  const words = width * (theme.id === 'porto' ? 0.27 : 0.24);
   const photos: Item[] =
     theme.id === 'porto'
       ? [{ bleeding: [0, 0, width * 0.36, height] }, { bleeding: [width * 0.64, 0, width * 0.36, height] }]
@@ -30,13 +31,9 @@ export function mug(theme: Theme, size: Size): Tagged {
         ];
   return draw('mug', theme, size, [
     ...photos,
-    { clipart: [middle - small / 2, height * 0.18, small, small], asset: first },
-    {
-      text: [middle - Math.min(words, width * 0.26) / 2, height * 0.5, Math.min(words, width * 0.26), 9],
-      as: 'heading',
-      align: 'center',
-    },
-    { clipart: [middle - small * 0.35, height * 0.74, small * 0.7, small * 0.7], asset: second },
+    { clipart: [middle - small / 2, height * 0.1, small, small], asset: first },
+    { text: [middle - words / 2, height * 0.37, words, 9], as: 'heading', align: 'center' },
+    { clipart: [middle - small * 0.35, height * 0.76, small * 0.7, small * 0.7], asset: second },
   ]);
 }
 
