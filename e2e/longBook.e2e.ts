@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { openGallery } from './support/openProject';
+import { seeInPlace } from './support/seeInPlace';
 import { startApp } from './support/startApp';
 import { swipe } from './support/touch';
 
@@ -20,6 +21,7 @@ async function chooseAlbum() {
   await button('Recent').tap();
   await page.getByText('Tap to select the photos you want to use').waitFor();
   await button('Next').tap();
+  await seeInPlace(page.getByText('Review Selection'));
   await button('Close').tap();
   const countChosen = async () => Number.parseInt(await page.getByTestId('photos-counter').last().innerText(), 10);
   await swipe(page, { x: 40, y: 500 }, { x: 340, y: 735 }, () => expect.poll(countChosen, soon).toBeGreaterThan(170));
