@@ -6,6 +6,7 @@ import { RegionConfig } from '@/services/config/RegionConfig';
 import { RootStoreProvider } from '@/stores/useStores';
 import { renderInApp } from '../../../../tests/renderInApp';
 import { CalendarProjectPageUI } from './CalendarProjectPageUI';
+import { PhotobookProjectAddPageButton } from './PhotobookProjectAddPageButton';
 import { SlideButton } from './SlideButton';
 
 vi.mock('@/screens/editor/slide/SlideBox', () => ({ SlideBox: () => null }));
@@ -40,4 +41,16 @@ test('a photo that is being carried is put down before the options of a slide op
   );
   fireEvent.click(screen.getByTestId('MoreButton'));
   expect(log).toEqual(['put down', 'options']);
+});
+
+test('a second quick tap on "Add Page" does not press the page that has taken its place', () => {
+  const duplicateSlideAtIndex = vi.fn<(index: number) => void>();
+  renderInApp(
+    <RootStoreProvider value={stores({ presentation: { duplicateSlideAtIndex } })}>
+      <PhotobookProjectAddPageButton slideIndex={3} />
+    </RootStoreProvider>,
+  );
+  fireEvent.click(screen.getByRole('button', { name: 'Add Page' }));
+  expect(duplicateSlideAtIndex).toHaveBeenCalledExactlyOnceWith(3);
+  expect(screen.getByTestId('touch-shield')).toBeTruthy();
 });
