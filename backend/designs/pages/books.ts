@@ -88,7 +88,8 @@ export function bookCover(theme: Theme, size: Size): Tagged {
     theme.id === 'porto'
       ? { bleeding: [front, 0, room, photoHeight + margin] }
       : { photo: [front + margin, margin, room - 2 * margin, photoHeight] };
-  const title = photoHeight + margin + (height - photoHeight - margin) * 0.24;
+  // Below it is room for a second line.
+  const title = photoHeight + margin + (height - photoHeight - margin) * 0.2;
   const items: Item[] = [
     photo,
     { photo: [(room - back) / 2, (height - back) * 0.42, back, back] },

@@ -39,7 +39,7 @@ export const themes: Theme[] = [
     accent: 0xc9c2b8,
     align: 'left',
     texts: {
-      title: { font: 'Crimson Text', fontSize: 42 },
+      title: { font: 'Crimson Text', fontSize: 36 },
       heading: { font: 'Crimson Text', fontSize: 20 },
       caption: { font: 'Crimson Text', fontSize: 13, italic: true },
     },
