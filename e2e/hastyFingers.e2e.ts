@@ -51,6 +51,17 @@ test('in the editor the second of two quick taps neither copies a page again nor
   await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
   expect(await tapTwice('Duplicate', 120)).toEqual(['Duplicate']);
 
+  // Whoever closes the sheet and leaves at once need not press twice either.
+  await page.evaluate(async () => {
+    const nextFrame = () => new Promise(requestAnimationFrame);
+    [...document.querySelectorAll<HTMLElement>('[aria-label="close"]')].at(-1)!.click();
+    while (!document.querySelector('[data-testid="touch-shield"]')) await nextFrame();
+    for (let frame = 0; frame < 3; frame += 1) await nextFrame();
+    history.back();
+  });
+  // Takes touch, and so lies on top.
+  await page.getByTestId('photo-grid').tap({ trial: true });
+
   await openProject(page, { product: 51, photos: 3 });
   await openOptions('Activate selection mode', 0);
   await page.getByText('Select All', { exact: true }).waitFor();

@@ -116,7 +116,8 @@ export function DataBottomSheet<Data>({
         {...props}
         opacity={backdropOpacity}
         appearsOnIndex={0}
-        disappearsOnIndex={-1}
+        // Not at -1: the last of the way takes as long as all the rest, and the screen would not feel the finger yet.
+        disappearsOnIndex={-0.98}
         pressBehavior="close"
         // The header's close button says it already.
         accessible={false}
@@ -162,7 +163,11 @@ export function DataBottomSheet<Data>({
         borderTopRightRadius: radius[2],
         boxShadow: '0px -8px 10px rgba(0, 0, 0, 0.12)',
       }}
-      onAnimate={pauseTouch}
+      onAnimate={(_, toIndex) => {
+        pauseTouch();
+        // On its way down the next press of the back button is meant for the screen.
+        setIsPresented(toIndex >= 0);
+      }}
       onChange={(index, ...position) => {
         setIsOpen(index >= 0);
         onChange?.(index, ...position);
