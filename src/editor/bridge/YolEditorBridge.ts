@@ -10,7 +10,7 @@ import type { EngineOperations } from './EngineOperations';
 
 type EngineSide = typeof import('./engineSide');
 
-export type Engine = ReturnType<EngineSide['setUpEngine']>;
+export type Engine = Awaited<ReturnType<EngineSide['setUpEngine']>>;
 
 interface Loaded {
   readonly viewModels: Pick<EngineSide, 'Assets' | 'Presentation' | 'Product' | 'ProductFamily' | 'Project'>;
@@ -50,8 +50,8 @@ export class YolEditorBridge {
   private async start(): Promise<Engine> {
     const engineSide = await import('./engineSide');
     const operations = new engineSide.EngineOperations(this.editorApi, this.dependencies);
+    const engine = await engineSide.setUpEngine(this.dependencies);
     this.loaded = { viewModels: engineSide, operations };
-    const engine = engineSide.setUpEngine(this.dependencies);
     runInAction(() => {
       this.engine = engine;
     });

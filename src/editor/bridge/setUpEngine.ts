@@ -20,17 +20,18 @@ const clock: ChannelClock = {
 };
 
 /** Gives the engine what it takes from the app. A background run sets it up only where nobody has. */
-export function setUpEngine({
+export async function setUpEngine({
   isBackgroundRun,
   getPhotoInfo,
-}: Pick<EditorBridgeDependencies, 'isBackgroundRun' | 'getPhotoInfo'>): typeof G {
+}: Pick<EditorBridgeDependencies, 'isBackgroundRun' | 'getPhotoInfo'>): Promise<typeof G> {
   if (isBackgroundRun && SG.migrationManager) return G;
   installRandomSource({ randomUUID });
   installHost({ md5: md5OfText, nextTask });
-  YolEditorInitializer.init({
+  const steps = YolEditorInitializer.initInSteps({
     getPhotoInfo,
     channel: { uri: `${Env.REMOTE_PAGE_URL}/prod/tools/standaloneWebApi/api.html`, clock },
     storeName: RegionConfig.store,
   });
+  while (!steps.next().done) await nextTask();
   return G;
 }

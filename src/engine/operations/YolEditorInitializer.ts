@@ -5,6 +5,7 @@ import { SG } from '@/engine/base/SG';
 import { AssetCategory } from '@/engine/constants/AssetCategory';
 import type { ChannelSettings } from '@/engine/migration/channel/stInitializer';
 import { G } from '@/engine/migration/G';
+import { migrationTools } from '@/engine/migration/tools/table';
 import { AutoScaleToOldComponentRatioInitializer } from '@/engine/modules/AutoScaleToOldComponentRatio';
 import { TrimOverflowedTextInitializer } from '@/engine/modules/TrimOverflowedText';
 import { RegisterClasses } from '@/engine/registration/RegisterClasses';
@@ -34,9 +35,16 @@ export interface EngineEnvironment {
 
 /** Fills what the whole engine shares. The order matters: later steps use what earlier ones have put in place. */
 export class YolEditorInitializer {
-  static init({ getPhotoInfo, channel, storeName }: EngineEnvironment): void {
-    RegisterClasses.register();
-    G.init(channel);
+  static init(environment: EngineEnvironment): void {
+    Array.from(YolEditorInitializer.initInSteps(environment));
+  }
+
+  /** Between the steps a page that is being scrolled can go on. Naming a module loads it, which takes a step of its own. */
+  static *initInSteps({ getPhotoInfo, channel, storeName }: EngineEnvironment): Generator<unknown> {
+    yield RegisterClasses.classes;
+    yield RegisterClasses.register();
+    yield migrationTools;
+    yield G.init(channel);
     SM.assets = new AssetsModel();
     YolEditorInitializer.clean();
     SG.migrationManager = G.migrationManager;
