@@ -1,12 +1,13 @@
 import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef, useState } from 'react';
-import { SectionList, View } from 'react-native';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { View } from 'react-native';
 import { LoadingState } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import type { Order } from '@/stores/cart/Order';
 import { useStores } from '@/stores/useStores';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
+import { LongList } from '@/ui/components/displays/LongList';
 import { PullToRefresh } from '@/ui/components/displays/PullToRefresh';
 import { CircleWithIcon } from '@/ui/components/pictures/CircleWithIcon';
 import { DataBottomSheet, type DataBottomSheetHandle } from '@/ui/components/sheets/DataBottomSheet';
@@ -18,7 +19,6 @@ import { CartItemOptionsBottomSheet } from './CartItemOptionsBottomSheet';
 import { CartPromoCodeSection } from './CartPromoCodeSection';
 import { CartSectionHeader } from './CartSectionHeader';
 import { CrossSellPropositionsList } from './CrossSellPropositionsList';
-import { renderCartScroll } from './renderCartScroll';
 import { type CartSection, useCartScreenData } from './useCartScreenData';
 
 const beside = { marginHorizontal: 16 } as const;
@@ -30,6 +30,18 @@ export const CartScreen = observer(function CartScreen() {
   const { fullScreenLoadingState, sections } = useCartScreenData(isRefreshing);
   const sheet = useRef<DataBottomSheetHandle<Order>>(null);
   const showOptions = useCallback((order: Order) => sheet.current?.presentWithData(order), []);
+  const rows = useMemo(() => sections.flatMap((section) => [section, ...section.data]), [sections]);
+  const renderRow = useCallback(
+    (row: CartSection | Order) =>
+      'type' in row ? (
+        <View style={{ paddingTop: 24 }}>
+          <SectionHeader {...row} />
+        </View>
+      ) : (
+        <CartItem order={row} onPressMoreButton={showOptions} style={{ marginTop: 16, marginHorizontal: 16 }} />
+      ),
+    [showOptions],
+  );
   const isFetching = cartStore.fetchCartLoadingState === LoadingState.LOADING;
 
   const fetch = useCallback(async () => {
@@ -53,19 +65,13 @@ export const CartScreen = observer(function CartScreen() {
   return (
     <LoadingStateSwitcher loadingState={fullScreenLoadingState} shouldRenderChildren tryAgainCallback={tryAgain}>
       <View style={{ flex: 1 }}>
-        <SectionList<Order, CartSection>
-          sections={sections}
-          keyExtractor={({ id }) => String(id)}
-          renderItem={({ item }) => <CartItem order={item} onPressMoreButton={showOptions} style={beside} />}
-          renderSectionHeader={renderHeader}
-          ItemSeparatorComponent={Gap}
-          stickySectionHeadersEnabled={false}
-          initialNumToRender={4}
-          maxToRenderPerBatch={3}
-          windowSize={7}
-          ListEmptyComponent={isFetching ? null : CartEmptyList}
+        <LongList
+          data={rows}
+          keyExtractor={getKey}
+          renderItem={renderRow}
+          empty={isFetching ? null : <CartEmptyList />}
           contentContainerStyle={{ flexGrow: 1, paddingBottom: 24 }}
-          renderScrollComponent={(props) => renderCartScroll(props, barHeight)}
+          barHeight={barHeight}
           refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={() => void refresh()} />}
         />
         <CartBottomBar onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)} />
@@ -79,12 +85,7 @@ export const CartScreen = observer(function CartScreen() {
   );
 });
 
-/** The gaps belong to the header, since a section may hold nothing else. */
-const renderHeader = ({ section }: { section: CartSection }) => (
-  <View style={{ paddingTop: 24, paddingBottom: section.data.length ? 16 : 0 }}>
-    <SectionHeader {...section} />
-  </View>
-);
+const getKey = (row: CartSection | Order) => ('type' in row ? row.type : String(row.id));
 
 function SectionHeader({ type, title }: CartSection) {
   switch (type) {
@@ -100,8 +101,6 @@ function SectionHeader({ type, title }: CartSection) {
       return <CartSectionHeader title={title} style={beside} />;
   }
 }
-
-const Gap = () => <View style={{ height: 16 }} />;
 
 const CartEmptyList = () => (
   <View style={{ flex: 1, justifyContent: 'center', padding: 24 }}>

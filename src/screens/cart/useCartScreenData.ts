@@ -7,7 +7,7 @@ import type { RootStore } from '@/stores/RootStore';
 import { useStores } from '@/stores/useStores';
 
 export interface CartSection {
-  readonly type: 'delivery' | 'orders' | 'crossSell' | 'promoCode' | 'billSummary';
+  readonly type: 'delivery' | 'orders' | 'webOrders' | 'crossSell' | 'promoCode' | 'billSummary';
   readonly title: string;
   readonly data: readonly Order[];
 }
@@ -36,7 +36,7 @@ function getSections({ cartStore, smartStore }: RootStore): readonly CartSection
   const all: readonly (CartSection | false)[] = [
     !cartExclusionsMessage && deliveryData !== null && section('delivery'),
     section('orders', t('cart:deviceOrdersSectionTitle.text', { count: orders.length }), orders),
-    section('orders', t('cart:webOrdersSectionTitle.text', { count: webOrders.length }), webOrders),
+    section('webOrders', t('cart:webOrdersSectionTitle.text', { count: webOrders.length }), webOrders),
     smartStore.crossSelling.projectPropositions.length > 0 &&
       section('crossSell', t('cart:crossSellSectionTitle.text')),
     section('promoCode', t('cart:promoCodesSectionTitle.text')),

@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LoadingState } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
@@ -10,6 +10,7 @@ import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Button } from '@/ui/components/controls/Button';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
+import { LongList } from '@/ui/components/displays/LongList';
 import { PullToRefresh } from '@/ui/components/displays/PullToRefresh';
 import { CircleWithIcon } from '@/ui/components/pictures/CircleWithIcon';
 import { PurchasedCartItem } from './PurchasedCartItem';
@@ -35,16 +36,13 @@ export const PurchasesScreen = observer(function PurchasesScreen() {
       shouldRenderChildren={!isEmpty}
     >
       <View style={{ flex: 1 }}>
-        <FlatList
+        <LongList
           data={purchasedCarts}
-          keyExtractor={({ id }) => String(id)}
+          keyExtractor={getId}
           renderItem={renderCart}
-          initialNumToRender={5}
-          maxToRenderPerBatch={1}
-          windowSize={7}
+          gap={16}
+          empty={<PurchasesEmptyList />}
           contentContainerStyle={{ flexGrow: 1, padding: 16, paddingBottom: 24 + (isEmpty ? 0 : bottom) }}
-          ItemSeparatorComponent={Gap}
-          ListEmptyComponent={PurchasesEmptyList}
           refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={() => void refresh()} />}
         />
         <PurchasesListBottomBar isListEmpty={isEmpty} />
@@ -53,9 +51,8 @@ export const PurchasesScreen = observer(function PurchasesScreen() {
   );
 });
 
-const renderCart = ({ item }: { item: PurchasedCart }) => <PurchasedCartItem purchasedCart={item} withStatus />;
-
-const Gap = () => <View style={{ height: 16 }} />;
+const getId = ({ id }: PurchasedCart) => String(id);
+const renderCart = (cart: PurchasedCart) => <PurchasedCartItem purchasedCart={cart} withStatus />;
 
 const PurchasesEmptyList = () => (
   <View style={{ flex: 1, justifyContent: 'center' }}>

@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { observer } from 'mobx-react-lite';
-import { memo, type RefObject, useCallback, useRef } from 'react';
-import { FlatList, View } from 'react-native';
+import { useCallback, useRef } from 'react';
+import { View } from 'react-native';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import type { LocalProjectMeta } from '@/services/storage/records';
@@ -9,6 +9,7 @@ import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Button } from '@/ui/components/controls/Button';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
+import { LongList } from '@/ui/components/displays/LongList';
 import type { DataBottomSheetHandle } from '@/ui/components/sheets/DataBottomSheet';
 import { askToRemove } from './askToRemove';
 import { ProjectActionsBottomSheet } from './ProjectActionsBottomSheet';
@@ -19,7 +20,9 @@ export const MyProjectsScreen = observer(function MyProjectsScreen() {
   const router = useRouter();
   const sheet = useRef<DataBottomSheetHandle<LocalProjectMeta>>(null);
   const renderProject = useCallback(
-    ({ item }: { item: LocalProjectMeta }) => <KeptProject meta={item} sheet={sheet} />,
+    (meta: LocalProjectMeta) => (
+      <ProjectItem projectMeta={meta} allowSwipeToRemove onPress={() => sheet.current?.presentWithData(meta)} />
+    ),
     [],
   );
   return (
@@ -28,14 +31,11 @@ export const MyProjectsScreen = observer(function MyProjectsScreen() {
       tryAgainCallback={() => editorStore.setOpenLocalProjectLoadingState(LoadingState.DONE)}
     >
       <View style={{ flex: 1 }}>
-        <FlatList
+        <LongList
           data={myProjectsStore.localProjectsMeta}
-          keyExtractor={({ projectId }) => projectId}
-          initialNumToRender={8}
-          maxToRenderPerBatch={1}
-          windowSize={7}
+          keyExtractor={getId}
+          gap={12}
           contentContainerStyle={{ padding: 16 }}
-          ItemSeparatorComponent={Gap}
           renderItem={renderProject}
         />
         <BottomBar>
@@ -60,14 +60,4 @@ export const MyProjectsScreen = observer(function MyProjectsScreen() {
   );
 });
 
-interface KeptProjectProps {
-  meta: LocalProjectMeta;
-  sheet: RefObject<DataBottomSheetHandle<LocalProjectMeta> | null>;
-}
-
-/** The list draws all its rows again whenever it adds some. */
-const KeptProject = memo(function KeptProject({ meta, sheet }: KeptProjectProps) {
-  return <ProjectItem projectMeta={meta} allowSwipeToRemove onPress={() => sheet.current?.presentWithData(meta)} />;
-});
-
-const Gap = () => <View style={{ height: 12 }} />;
+const getId = ({ projectId }: LocalProjectMeta) => projectId;

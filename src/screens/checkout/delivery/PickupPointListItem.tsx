@@ -10,10 +10,12 @@ export type Place = PickupPoint | City;
 
 interface PickupPointListItemProps<Item extends Place> {
   item: Item;
+  /** Without a line above. */
+  isFirst: boolean;
   onPress: (item: Item) => void;
 }
 
-export function PickupPointListItem<Item extends Place>({ item, onPress }: PickupPointListItemProps<Item>) {
+export function PickupPointListItem<Item extends Place>({ item, isFirst, onPress }: PickupPointListItemProps<Item>) {
   const { gray } = useTheme().color;
   const { title, isChosen } = item;
   const details = 'regionName' in item ? item.regionName : item.description;
@@ -24,7 +26,15 @@ export function PickupPointListItem<Item extends Place>({ item, onPress }: Picku
       role="radio"
       aria-checked={isChosen}
       onPress={() => onPress(item)}
-      style={{ flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 12 }}
+      style={{
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: 12,
+        paddingHorizontal: 16,
+        paddingVertical: 12,
+        borderTopWidth: isFirst ? 0 : 1,
+        borderTopColor: gray[200],
+      }}
     >
       <View style={{ flex: 1, gap: 4 }}>
         <Title>{title}</Title>

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { useCallback, useEffect, useState } from 'react';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LoadingState } from '@/common/LoadingState';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
+import { LongList } from '@/ui/components/displays/LongList';
 import { BodyNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { HeaderCloseButton } from './HeaderCloseButton';
@@ -19,7 +20,7 @@ interface PickupPointSearchListLayoutProps<Item extends Place> {
   data: readonly Item[];
   /** Shown in place of an empty list, once it is known that there is nothing to show. */
   emptyText?: string;
-  onListItemPress: (item: Item) => void;
+  onListItemPress: (item: Item) => unknown;
 }
 
 /** In milliseconds after the last letter. */
@@ -47,6 +48,10 @@ export function PickupPointSearchListLayout<Item extends Place>({
     };
     schedule(search, pause);
   }, [text, onTextChange, schedule]);
+  const renderItem = useCallback(
+    (item: Item, index: number) => <PickupPointListItem item={item} isFirst={index === 0} onPress={onListItemPress} />,
+    [onListItemPress],
+  );
   return (
     <View style={{ flex: 1, backgroundColor: white }}>
       <View
@@ -65,22 +70,18 @@ export function PickupPointSearchListLayout<Item extends Place>({
       </View>
       <View style={{ flex: 1 }}>
         <LoadingStateSwitcher loadingState={loadingState}>
-          <FlatList
+          <LongList
             role="radiogroup"
             data={data}
-            keyExtractor={(item, index) => ('id' in item ? String(item.id) : `${item.name} ${index}`)}
-            renderItem={({ item }) => <PickupPointListItem item={item} onPress={onListItemPress} />}
-            ItemSeparatorComponent={Line}
-            ListEmptyComponent={
+            keyExtractor={getKey}
+            renderItem={renderItem}
+            empty={
               emptyText && hasSearched ? (
                 <BodyNormal role="status" style={{ padding: 24, textAlign: 'center', color: gray[400] }}>
                   {emptyText}
                 </BodyNormal>
               ) : null
             }
-            initialNumToRender={12}
-            maxToRenderPerBatch={8}
-            windowSize={7}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode="on-drag"
             contentContainerStyle={{ paddingBottom: bottom }}
@@ -91,4 +92,5 @@ export function PickupPointSearchListLayout<Item extends Place>({
   );
 }
 
-const Line = () => <View style={{ height: 1, backgroundColor: useTheme().color.gray[200] }} />;
+/** Nothing observes whether a place is chosen: its row is replaced. */
+const getKey = (item: Place, index: number) => `${'id' in item ? item.id : `${item.name} ${index}`} ${item.isChosen}`;

@@ -1,5 +1,6 @@
 import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { observer } from 'mobx-react-lite';
+import { useCallback } from 'react';
 import { Utilities } from '@/common/Utilities';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
@@ -17,13 +18,16 @@ export const SelectPickupPointScreen = observer(function SelectPickupPointScreen
   const navigation = useNavigation();
   useEarlierSteps(details.provider !== null && (!isAlternative || details.chosenPoint !== null));
 
-  const choose = async (point: PickupPoint) => {
-    if (isAlternative) details.setChosenAlternativePoint(point);
-    else details.setChosenPoint(point);
-    await Utilities.sleep(delay);
-    // It may have been closed meanwhile, or the point pressed twice.
-    if (navigation.isFocused()) router.back();
-  };
+  const choose = useCallback(
+    async (point: PickupPoint) => {
+      if (isAlternative) details.setChosenAlternativePoint(point);
+      else details.setChosenPoint(point);
+      await Utilities.sleep(delay);
+      // It may have been closed meanwhile, or the point pressed twice.
+      if (navigation.isFocused()) router.back();
+    },
+    [details, isAlternative, navigation],
+  );
   return (
     <PickupPointSearchListLayout
       inputPlaceholder={t('pickupPointSelect:pickPoint.placeholder')}
@@ -32,7 +36,7 @@ export const SelectPickupPointScreen = observer(function SelectPickupPointScreen
       emptyText={details.isNothingFound ? t('pickupPointSelect:noPoints.text') : undefined}
       loadingState={details.fetchPointsLoadingState}
       onTextChange={isAlternative ? details.fetchAlternativePickupPoints : details.fetchPickupPoints}
-      onListItemPress={(point) => void choose(point)}
+      onListItemPress={choose}
     />
   );
 });

@@ -1,5 +1,5 @@
 import { BottomSheetBackdrop, BottomSheetModal, BottomSheetView } from '@gorhom/bottom-sheet';
-import { useEffect, useRef, useState } from 'react';
+import { startTransition, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { whenIdle } from '@/common/whenIdle';
 import { SheetHost } from './SheetHost';
@@ -17,7 +17,7 @@ export function SheetRehearsal() {
   const [isOn, setIsOn] = useState(false);
 
   useEffect(() => {
-    if (!wasHeld) whenIdle(() => setIsOn(true));
+    if (!wasHeld) whenIdle(() => startTransition(() => setIsOn(true)));
     wasHeld = true;
   }, []);
   useEffect(() => {

@@ -7,7 +7,7 @@ import { useTheme } from '@/ui/theme/ThemeProvider';
 import { cancelPress } from './cancelPress';
 import { Touchable } from './Touchable';
 
-interface SwipeableRowProps {
+export interface SwipeableRowProps {
   children: ReactNode;
   /** Lies behind the row's end. Without it the row doesn't move. */
   action?: {
