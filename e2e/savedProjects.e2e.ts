@@ -94,9 +94,18 @@ test('a project that the server no longer has leaves the list, and nothing else 
   expect(await rows().first().innerText()).toContain(longName);
 });
 
-test('a guest who changes the region is warned, and finds no project afterwards', async () => {
+test('a guest scrolls through a long list, is warned when changing the region, and finds no project afterwards', async () => {
   const { page, open } = app();
-  await keepProjects(page, ['Photo mug']);
+  const names = Array.from({ length: 90 }, (_, index) => `Photo mug ${index}`);
+  await keepProjects(page, names);
+  await open('/my-projects');
+  await rows().first().waitFor();
+  expect(await rows().count(), 'rows at first').toBeLessThan(names.length);
+  const scrollOn = async () => {
+    await rows().last().scrollIntoViewIfNeeded();
+    return rows().count();
+  };
+  await expect.poll(scrollOn).toBe(names.length);
   await open('/region/confirmation?region=fr');
   await see('Projects are assigned to the region account and will be removed when changed.');
   await changeRegion('fr', 'Confirm', 'Catégories');
