@@ -302,6 +302,11 @@ export class KeyValueStorageService {
     return isRecord(project) ? (project as unknown as LocalProject) : null;
   }
 
+  /** As `saveProjectLocally` wrote it, to compare copies. */
+  getLocalProjectText(projectId: string): string | undefined {
+    return this.userStorage.getString(`localProjects@${projectId}`);
+  }
+
   removeLocalProject(projectId: string): void {
     localProjectKeys(projectId).forEach((key) => this.userStorage.remove(key));
   }

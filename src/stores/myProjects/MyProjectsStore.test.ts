@@ -99,6 +99,22 @@ test.each(['../secret', 'a/b', 'a\\b', '..', '%2e%2e%2fsecret', 'other?'])('the 
   expect(callsOf(services.analytics, 'projectRemovedFromMyProjects')).toHaveLength(1);
 });
 
+test('a page in which nobody has changed the project leaves the copy of one where somebody has', async () => {
+  const changed = createStore();
+  const idle = createStore({ ...changed.services });
+  await changed.keep('a', 'old');
+  await idle.keep('a', 'old');
+  await changed.keep('a', 'new');
+  const textOf = ({ store }: typeof idle) => store.getLocalProjectSegments('a')?.presentation;
+  expect([await idle.keep('a', 'old'), textOf(idle), idle.store.localProjectsMeta]).toEqual([
+    true,
+    { text: 'new' },
+    changed.store.localProjectsMeta,
+  ]);
+  await idle.keep('a', 'newer');
+  expect(textOf(changed)).toEqual({ text: 'newer' });
+});
+
 test('without room for a new copy, the earlier one stays', async () => {
   const { store, services, keep, tags } = createStore();
   await keep('a', 'old');
@@ -111,8 +127,8 @@ test('without room for a new copy, the earlier one stays', async () => {
   expect(callsOf(services.errorTracking, 'logError')).toHaveLength(3);
 
   flush.mockRestore();
-  expect(await keep('a', 'new')).toBe(true);
-  expect(store.getLocalProjectSegments('a')).toMatchObject({ presentation: { text: 'new' } });
+  expect(await keep('a', 'newest')).toBe(true);
+  expect(store.getLocalProjectSegments('a')).toMatchObject({ presentation: { text: 'newest' } });
 });
 
 test('a copy that was written is not undone by a later one that was not, nor a removal', async () => {

@@ -43,11 +43,19 @@ export class MyProjectsStore {
   /** In the order of their changes. */
   private unwrittenCopies: readonly UnwrittenCopy[] = [];
   private isKeepingOpenProject = true;
+  /** The last one that was stored here: browsers may have the project open in several pages. */
+  private lastCopy: { readonly projectId: string; readonly text: string | undefined } | undefined;
 
   constructor(readonly rootStore: MyProjectsStoreOwner) {
-    makeAutoObservable<this, 'unwrittenCopies' | 'isKeepingOpenProject'>(
+    makeAutoObservable<this, 'unwrittenCopies' | 'isKeepingOpenProject' | 'lastCopy'>(
       this,
-      { rootStore: false, _localProjectsMeta: observableRef, unwrittenCopies: false, isKeepingOpenProject: false },
+      {
+        rootStore: false,
+        _localProjectsMeta: observableRef,
+        unwrittenCopies: false,
+        isKeepingOpenProject: false,
+        lastCopy: false,
+      },
       { autoBind: true },
     );
     const { services, lifetime } = rootStore;
@@ -90,6 +98,7 @@ export class MyProjectsStore {
   loadProjectsFromStorage(): void {
     const { storage } = this.rootStore.services;
     this.unwrittenCopies = [];
+    this.lastCopy = undefined;
     this.projectsAddedToCart = storage.getAddedToCartProjects();
     this._localProjectsMeta = storage.getLocalProjectsMeta();
   }
@@ -132,6 +141,10 @@ export class MyProjectsStore {
     if (!this.shouldStoreProjectLocally || !project) return Promise.resolve(false);
     const { storage, analytics, errorTracking } = this.rootStore.services;
     const projectId = project.id;
+    if (this.hasOnlyAnotherPageChanged(projectId, segments)) {
+      this._localProjectsMeta = storage.getLocalProjectsMeta();
+      return Promise.resolve(true);
+    }
     const lastModified = Date.now();
     const name = product?.displayName;
     const meta = { projectId, name, thumbnailUrl: getThumbnailUri(projectId), lastModified };
@@ -142,6 +155,7 @@ export class MyProjectsStore {
       errorTracking.logError(error, { projectId });
       return Promise.resolve(false);
     }
+    this.lastCopy = { projectId, text: storage.getLocalProjectText(projectId) };
     const isKnown = this._localProjectsMeta.some((other) => other.projectId === projectId);
     this._localProjectsMeta = isKnown
       ? this._localProjectsMeta.map((other) => (other.projectId === projectId ? meta : other))
@@ -164,6 +178,14 @@ export class MyProjectsStore {
     if (isFileName(projectId)) void deleteFile(getThumbnailUri(projectId));
   }
 
+  /** Then the copy that is kept is the better one. */
+  private hasOnlyAnotherPageChanged(projectId: string, segments: Partial<EditorSegments>): boolean {
+    if (this.lastCopy?.projectId !== projectId) return false;
+    const { text } = this.lastCopy;
+    const keptText = this.rootStore.services.storage.getLocalProjectText(projectId);
+    return keptText !== undefined && keptText !== text && JSON.stringify(segments) === text;
+  }
+
   /** The browser's storage says only now whether it has room. */
   private async awaitWriting(copy: UnwrittenCopy): Promise<boolean> {
     this.unwrittenCopies = [...this.unwrittenCopies, copy];
@@ -184,6 +206,7 @@ export class MyProjectsStore {
     const { storage, analytics } = this.rootStore.services;
     for (const { putBack } of [...this.unwrittenCopies].reverse()) putBack();
     this.unwrittenCopies = [];
+    this.lastCopy = undefined;
     this._localProjectsMeta = storage.getLocalProjectsMeta();
     analytics.projectRemovedFromMyProjects();
     this.tellOfNewestProject();
