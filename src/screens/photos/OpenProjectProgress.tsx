@@ -20,8 +20,11 @@ export const OpenProjectProgress = () => (
 );
 
 const OpenProjectProgressText = observer(function OpenProjectProgressText() {
+  const { spacing, text } = useTheme();
+  // Two lines of the font: the picture above stands still while shorter and longer texts take turns.
+  const minHeight = 3 * text.h1.fontSize;
   return (
-    <H1 aria-live="polite" style={{ textAlign: 'center', paddingHorizontal: useTheme().spacing[16] }}>
+    <H1 aria-live="polite" style={{ minHeight, textAlign: 'center', paddingHorizontal: spacing[16] }}>
       {useStores().editorStore.openProjectProgressText}
     </H1>
   );
