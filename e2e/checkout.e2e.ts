@@ -154,6 +154,8 @@ test('a project of the cart opens as it was, and changes only its own order', as
   await addToCart(page);
   await button('Add Selected').tap();
   const before = await readSave();
+  // The other project stands there first.
+  await page.getByRole('button', { name: 'More options' }).nth(1).waitFor();
   await button('More options').tap();
   await button('Edit').tap();
   await page.getByTestId('SlideUI').first().waitFor();
