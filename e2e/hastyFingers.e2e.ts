@@ -41,6 +41,23 @@ test.each([
   }
 });
 
+test('a sheet that is asked for while it goes down comes up again', async () => {
+  const { page, open } = app();
+  await open('/product-card/51');
+  await page.getByLabel('Select product variant').tap();
+  await page.getByLabel('close', { exact: true }).last().tap({ trial: true });
+  await page.evaluate(async () => {
+    const find = (name: string) => [...document.querySelectorAll<HTMLElement>(`[aria-label="${name}"]`)].at(-1)!;
+    const nextFrame = () => new Promise(requestAnimationFrame);
+    const formerButton = find('close');
+    formerButton.click();
+    for (let frame = 0; frame < 3; frame += 1) await nextFrame();
+    find('Select product variant').click();
+    while (formerButton.isConnected) await nextFrame();
+  });
+  await page.getByLabel('close', { exact: true }).last().tap({ trial: true });
+});
+
 test('in the editor the second of two quick taps neither copies a page again nor takes a selection back', async () => {
   const { page, open } = app();
   const openOptions = (name: string, index: number) => page.getByLabel(name, { exact: true }).nth(index).tap();

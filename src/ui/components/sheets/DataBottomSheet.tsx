@@ -71,37 +71,54 @@ export function DataBottomSheet<Data>({
   const { color, radius } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const sheet = useRef<BottomSheetModal>(null);
-  const dismiss = useCallback(() => sheet.current?.dismiss(), []);
+  /** What was asked for on the way down. The modal would take it along. */
+  const nextOpening = useRef<() => void>(undefined);
+  const close = useCallback(
+    (way: 'dismiss' | 'close' | 'forceClose', animation?: Parameters<BottomSheetModal['close']>[0]) => {
+      nextOpening.current = undefined;
+      sheet.current?.[way](animation);
+    },
+    [],
+  );
+  const dismiss = useCallback(() => close('dismiss'), [close]);
   /** In a box of its own, since null counts as data too. */
   const [opened, setOpened] = useState<{ data: Data }>();
 
   /** From the first moment of its way up. */
   const [isPresented, setIsPresented] = useState(false);
-  const present = useCallback(() => {
-    setIsPresented(true);
-    openSheets.enter(dismiss, stackBehavior === 'replace');
-    sheet.current?.present();
-  }, [dismiss, stackBehavior]);
+  const isGoingDown = useRef(false);
+  const open = useCallback(
+    (prepare?: () => void) => {
+      // The second of two quick taps must not reach what opens the sheet, either.
+      pauseTouch();
+      const present = () => {
+        prepare?.();
+        setIsPresented(true);
+        openSheets.enter(dismiss, stackBehavior === 'replace');
+        sheet.current?.present();
+      };
+      if (isGoingDown.current) nextOpening.current = present;
+      else present();
+    },
+    [dismiss, stackBehavior],
+  );
   useEffect(() => () => openSheets.leave(dismiss), [dismiss]);
 
   useImperativeHandle(
     ref,
     () => ({
-      present,
+      present: () => open(),
       // The modal replaces its functions when it opens, so each call looks up the present one.
-      dismiss: (animation) => sheet.current?.dismiss(animation),
-      close: (animation) => sheet.current?.close(animation),
-      forceClose: (animation) => sheet.current?.forceClose(animation),
+      dismiss: (animation) => close('dismiss', animation),
+      close: (animation) => close('close', animation),
+      forceClose: (animation) => close('forceClose', animation),
       expand: (animation) => sheet.current?.expand(animation),
       collapse: (animation) => sheet.current?.collapse(animation),
       snapToIndex: (index, animation) => sheet.current?.snapToIndex(index, animation),
       snapToPosition: (position, animation) => sheet.current?.snapToPosition(position, animation),
-      presentWithData(data) {
-        setOpened({ data });
-        present();
-      },
+      presentWithData: (data) => open(() => setOpened({ data })),
     }),
-    [present],
+    [open, close],
   );
 
   const [isOpen, setIsOpen] = useState(false);
@@ -165,10 +182,12 @@ export function DataBottomSheet<Data>({
       }}
       onAnimate={(_, toIndex) => {
         pauseTouch();
+        isGoingDown.current = toIndex < 0;
         // On its way down the next press of the back button is meant for the screen.
         setIsPresented(toIndex >= 0);
       }}
       onChange={(index, ...position) => {
+        isGoingDown.current = false;
         setIsOpen(index >= 0);
         onChange?.(index, ...position);
       }}
@@ -177,6 +196,9 @@ export function DataBottomSheet<Data>({
         setIsPresented(false);
         openSheets.leave(dismiss);
         onDismiss?.();
+        isGoingDown.current = false;
+        nextOpening.current?.();
+        nextOpening.current = undefined;
       }}
       {...sheetProps}
     >
