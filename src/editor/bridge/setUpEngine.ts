@@ -19,11 +19,19 @@ const clock: ChannelClock = {
   },
 };
 
+type Dependencies = Pick<EditorBridgeDependencies, 'isBackgroundRun' | 'getPhotoInfo'>;
+
+/** The engine is the whole process's, and a background run may begin in the middle of the app's own start. */
+let latest: Promise<unknown> = Promise.resolve();
+
 /** Gives the engine what it takes from the app. A background run sets it up only where nobody has. */
-export async function setUpEngine({
-  isBackgroundRun,
-  getPhotoInfo,
-}: Pick<EditorBridgeDependencies, 'isBackgroundRun' | 'getPhotoInfo'>): Promise<typeof G> {
+export function setUpEngine(dependencies: Dependencies): Promise<typeof G> {
+  const engine = latest.then(() => setUp(dependencies));
+  latest = engine.catch(() => undefined);
+  return engine;
+}
+
+async function setUp({ isBackgroundRun, getPhotoInfo }: Dependencies): Promise<typeof G> {
   if (isBackgroundRun && SG.migrationManager) return G;
   installRandomSource({ randomUUID });
   installHost({ md5: md5OfText, nextTask });

@@ -1,9 +1,8 @@
-import type { ComponentFrame } from '@/editor/kinds/ComponentFrame';
 import { SlideComponentType } from '@/editor/kinds/SlideComponentType';
 import { BarcodeMode } from '@/engine/constants/BarcodeMode';
 import { TextAlign } from '@/engine/constants/TextAlign';
 import type { BarcodeData } from '@/engine/model/document/BarcodeData';
-import { readFrame, writeDocument } from './componentFrame';
+import { PlacedComponent } from './PlacedComponent';
 
 /** On which slides a global barcode or logo is drawn. */
 export type GlobalComponentMode = 'default' | 'lastPage';
@@ -22,15 +21,8 @@ const textAlignStyles: Readonly<Record<TextAlign, TextAlignStyle>> = {
   [TextAlign.BOTTOM]: 'auto',
 };
 
-export class Barcode implements ComponentFrame {
-  id = '';
+export class Barcode extends PlacedComponent<BarcodeData> {
   readonly type = SlideComponentType.BARCODE;
-  x = 0;
-  y = 0;
-  width = 0;
-  height = 0;
-  rotation = 0;
-  isAlwaysOnTop = false;
   /** A text such as "#414141", as documents hold it. */
   color: string;
   /** The digits under the bars. */
@@ -38,8 +30,8 @@ export class Barcode implements ComponentFrame {
   textAlign: TextAlign;
   readonly mode: GlobalComponentMode;
 
-  constructor(private readonly originalJson: BarcodeData) {
-    Object.assign(this, readFrame(originalJson));
+  constructor(originalJson: BarcodeData) {
+    super(originalJson);
     this.color = originalJson.color;
     this.text = originalJson.text;
     this.textAlign = originalJson.textAlign;
@@ -53,6 +45,6 @@ export class Barcode implements ComponentFrame {
 
   toServerJSON(): BarcodeData {
     const { color, text, textAlign } = this;
-    return writeDocument(this.originalJson, this, { color, text, textAlign });
+    return this.write({ color, text, textAlign });
   }
 }

@@ -1,31 +1,25 @@
 import type { CalendarCalculatedData } from '@/editor/kinds/CalendarCalculatedData';
-import type { ComponentFrame } from '@/editor/kinds/ComponentFrame';
 import { SlideComponentType } from '@/editor/kinds/SlideComponentType';
 import type { BaseCalendarCompData } from '@/engine/model/document/BaseCalendarCompData';
-import { readFrame } from './componentFrame';
+import { PlacedComponent } from './PlacedComponent';
 
 /** The month's grid, which every slide of a calendar shows with its own month. */
-export class Calendar implements ComponentFrame {
-  id = '';
+export class Calendar extends PlacedComponent<BaseCalendarCompData> {
   readonly type = SlideComponentType.CALENDAR;
-  x = 0;
-  y = 0;
-  width = 0;
-  height = 0;
-  rotation = 0;
-  isAlwaysOnTop = false;
   hideOnFirstPage = true;
   hideOnLastPage = false;
   /** Only a slide's own copy has them. */
   calendarCalculatedData: CalendarCalculatedData | null = null;
 
-  constructor(private readonly originalJson: BaseCalendarCompData) {
+  constructor(originalJson: BaseCalendarCompData) {
+    super(originalJson);
     this.updateFromJson(originalJson);
   }
 
   updateFromJson(component: BaseCalendarCompData): void {
     const { hideOnFirstPage, hideOnLastPage } = component;
-    Object.assign(this, readFrame(component), { hideOnFirstPage, hideOnLastPage });
+    this.readFrame(component);
+    Object.assign(this, { hideOnFirstPage, hideOnLastPage });
   }
 
   /** Unchanged: the engine lays the grid out anew each time. */

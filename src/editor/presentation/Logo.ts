@@ -1,29 +1,21 @@
-import type { ComponentFrame } from '@/editor/kinds/ComponentFrame';
 import { SlideComponentType } from '@/editor/kinds/SlideComponentType';
 import { LogoMode } from '@/engine/constants/LogoMode';
 import type { LogoData } from '@/engine/model/document/LogoData';
 import type { GlobalComponentMode } from './Barcode';
-import { readFrame, writeDocument } from './componentFrame';
+import { PlacedComponent } from './PlacedComponent';
 
-export class Logo implements ComponentFrame {
-  id = '';
+export class Logo extends PlacedComponent<LogoData> {
   readonly type = SlideComponentType.LOGO;
-  x = 0;
-  y = 0;
-  width = 0;
-  height = 0;
-  rotation = 0;
-  isAlwaysOnTop = false;
   logoUrl: string;
   readonly mode: GlobalComponentMode;
 
-  constructor(private readonly originalJson: LogoData) {
-    Object.assign(this, readFrame(originalJson));
+  constructor(originalJson: LogoData) {
+    super(originalJson);
     this.logoUrl = originalJson.logoUrl;
     this.mode = originalJson.mode === LogoMode.LAST_PAGE_MODE ? 'lastPage' : 'default';
   }
 
   toServerJSON(): LogoData {
-    return writeDocument(this.originalJson, this, { logoUrl: this.logoUrl });
+    return this.write({ logoUrl: this.logoUrl });
   }
 }

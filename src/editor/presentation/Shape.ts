@@ -1,17 +1,9 @@
-import type { ComponentFrame } from '@/editor/kinds/ComponentFrame';
 import { ColorUtil } from '@/editor/util/ColorUtil';
 import type { ShapeData } from '@/engine/model/document/ShapeData';
-import { readFrame, writeDocument } from './componentFrame';
+import { PlacedComponent } from './PlacedComponent';
 
 /** What a rectangle and an ellipse have in common. */
-export abstract class Shape<Document extends ShapeData> implements ComponentFrame {
-  id = '';
-  x = 0;
-  y = 0;
-  width = 0;
-  height = 0;
-  rotation = 0;
-  isAlwaysOnTop = false;
+export abstract class Shape<Document extends ShapeData> extends PlacedComponent<Document> {
   /** As "#" and six upper-case digits. */
   fillColor: string;
   borderColor: string;
@@ -21,8 +13,8 @@ export abstract class Shape<Document extends ShapeData> implements ComponentFram
   borderOpacity: number;
   opacity: number;
 
-  constructor(private readonly originalJson: Document) {
-    Object.assign(this, readFrame(originalJson));
+  constructor(originalJson: Document) {
+    super(originalJson);
     this.fillColor = ColorUtil.decimalToHex(originalJson.fillColor);
     this.borderColor = ColorUtil.decimalToHex(originalJson.borderColor);
     this.roundness = originalJson.roundness;
@@ -35,6 +27,6 @@ export abstract class Shape<Document extends ShapeData> implements ComponentFram
     const { fillColor, borderColor, roundness, borderWidth, borderOpacity, opacity } = this;
     const colors = { fillColor: ColorUtil.hexToDecimal(fillColor), borderColor: ColorUtil.hexToDecimal(borderColor) };
     const fields: Partial<ShapeData> = { ...colors, roundness, borderWidth, borderOpacity, opacity };
-    return writeDocument(this.originalJson, this, fields as Partial<Document>);
+    return this.write(fields as Partial<Document>);
   }
 }

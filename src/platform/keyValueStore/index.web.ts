@@ -78,12 +78,9 @@ class BrowserStores implements KeyValueStores {
 
   private async takeOver({ key, entries }: Legacy): Promise<void> {
     entries.forEach((entry) => this.writer.add(this.take(entry), entry));
-    try {
-      await this.writer.flush();
-      this.handover.remove(key);
-    } catch {
-      // The storage is full. The next start tries again.
-    }
+    // What the storage has no room for waits here from now on. Left as it is, it would one day replace newer values.
+    await this.writer.flush().catch(() => undefined);
+    this.handover.remove(key);
   }
 
   private async write(changes: Changes): Promise<void> {

@@ -9,7 +9,7 @@ import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitc
 import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { payCart } from './payCart';
-import { useIsPaidAtShop } from './useIsPaidAtShop';
+import { isPaidAtShop } from './isPaidAtShop';
 import { useLeavePayment } from './useLeavePayment';
 import { withPayment } from './withPayment';
 
@@ -20,7 +20,7 @@ export const PaymentErrorScreen = withPayment(
     const { color } = useTheme();
     const leave = useLeavePayment();
     const [shopsAnswer, setShopsAnswer] = useState<'awaited' | 'missing' | 'there'>('awaited');
-    const isPaid = useIsPaidAtShop();
+    const isPaid = isPaidAtShop({ paymentStore, purchasesStore });
     useBlockHardwareBack();
     const askShop = useCallback(async () => {
       setShopsAnswer('awaited');

@@ -6,6 +6,7 @@ import { Env } from '@/services/config/Env';
 import { log } from '@/services/errorTracking/log';
 import type { AdyenPaymentOption } from '@/stores/payment/AdyenPaymentOption';
 import { useStores } from '@/stores/useStores';
+import { isPaidAtShop } from './isPaidAtShop';
 
 const AdyenPaymentResultCode = { AUTHORISED: 'Authorised', REFUSED: 'Refused', CANCELLED: 'Cancelled' } as const;
 
@@ -56,10 +57,8 @@ export function useAdyenPayment(option: AdyenPaymentOption) {
 
     /** The card vendor refuses an order also because it was paid in another tab: then its screens lead on. */
     const showFailure = async (key: ToastKey) => {
-      const { cartId } = paymentStore;
       await purchasesStore.fetchPurchasedCarts();
-      if (!paymentOptions.isGivenUp && !purchasesStore.getPurchasedCartById(cartId ?? undefined)?.isPaid)
-        showError(key);
+      if (!paymentOptions.isGivenUp && !isPaidAtShop({ paymentStore, purchasesStore })) showError(key);
     };
 
     const onPaymentComplete = ({ resultCode }: CardResult, dropIn: CardDropIn): void => {

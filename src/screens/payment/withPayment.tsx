@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentType, useEffect, useState } from 'react';
 import type { PaymentStore } from '@/stores/payment/PaymentStore';
 import { useStores } from '@/stores/useStores';
-import { useIsPaidAtShop } from './useIsPaidAtShop';
+import { isPaidAtShop } from './isPaidAtShop';
 
 const isPaying = ({ cartId }: PaymentStore) => cartId !== null;
 
@@ -13,13 +13,14 @@ const isPaying = ({ cartId }: PaymentStore) => cartId !== null;
  */
 export const withPayment = (Screen: ComponentType, isAllowed: (store: PaymentStore) => boolean = isPaying) =>
   observer(function PaymentScreen() {
-    const { paymentStore } = useStores();
+    const stores = useStores();
+    const { paymentStore } = stores;
     const [isOpen] = useState(() => isAllowed(paymentStore));
-    const isPaidAtShop = useIsPaidAtShop();
+    const isPaid = isPaidAtShop(stores);
     useEffect(() => {
       // Several of these screens may lie over each other: the first one leads on.
       const { paymentOptions } = paymentStore;
-      if (isPaidAtShop && !paymentOptions.isPaid) paymentOptions.showAsPaid();
-    }, [isPaidAtShop, paymentStore]);
+      if (isPaid && !paymentOptions.isPaid) paymentOptions.showAsPaid();
+    }, [isPaid, paymentStore]);
     return isOpen ? <Screen /> : <Redirect href="/" />;
   });

@@ -12,7 +12,6 @@ export interface LongListProps<Item> extends Pick<
   renderItem: (item: Item, index: number) => ReactElement;
   /** Between two rows. */
   gap?: number;
-  header?: ReactElement;
   empty?: ReactNode;
   /** Of the bar below the list, for rows with text fields: the keyboard covers it as well. */
   barHeight?: number;
@@ -23,7 +22,6 @@ export function LongList<Item>({
   data,
   renderItem,
   gap = 0,
-  header,
   empty,
   barHeight,
   contentContainerStyle,
@@ -34,7 +32,6 @@ export function LongList<Item>({
       {...props}
       data={data}
       renderItem={({ item, index }) => renderItem(item, index)}
-      ListHeaderComponent={header}
       ListEmptyComponent={empty ? <>{empty}</> : null}
       windowSize={7}
       contentContainerStyle={StyleSheet.compose({ gap }, contentContainerStyle)}

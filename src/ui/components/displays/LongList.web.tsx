@@ -14,15 +14,7 @@ const reserve = 2;
  * Each new row holds up the frame in which it appears, while the browser passes over those out of sight. So rows are
  * drawn ahead while nobody scrolls, a few at a time, and stay.
  */
-export function LongList<Item>({
-  data,
-  keyExtractor,
-  renderItem,
-  gap = 0,
-  header,
-  empty,
-  ...props
-}: LongListProps<Item>) {
+export function LongList<Item>({ data, keyExtractor, renderItem, gap = 0, empty, ...props }: LongListProps<Item>) {
   const list = useRef<ScrollView>(null);
   const [count, setCount] = useState(firstRows);
   const scrolledAt = useRef(-rest);
@@ -54,7 +46,6 @@ export function LongList<Item>({
 
   return (
     <ScrollView ref={list} {...props}>
-      {header}
       {data.slice(0, count).map((item, index) => (
         <div key={keyExtractor(item, index)} style={index ? { ...row, paddingTop: gap } : row}>
           <Row item={item} index={index} renderItem={renderItem as RowProps['renderItem']} />
