@@ -24,6 +24,15 @@ test.each([
   expect(read(html)).toEqual(blocks);
 });
 
+test('keeps the text of elements that are nested without end', () => {
+  const [block, ...others] = readHtml(`${'<b>x'.repeat(20_000)}${'</b>'.repeat(20_000)}y`);
+  const runs = block && 'runs' in block ? block.runs : [];
+  expect(others).toEqual([]);
+  expect(runs.map(({ text }) => text).join('')).toBe(`${'x'.repeat(20_000)}y`);
+  expect(runs.at(-1)?.elements).toEqual([]);
+  expect(Math.max(...runs.map(({ elements }) => elements.length))).toBeLessThan(1000);
+});
+
 test.each([
   ['https://shop.example/a', 'https://shop.example/a'],
   [' MAILTO:a@shop.example', 'MAILTO:a@shop.example'],

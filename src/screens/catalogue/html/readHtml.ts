@@ -38,6 +38,8 @@ const listTags = names('ul ol');
 const promoTag = names('promo');
 /** Keeps its white space. */
 const preTag = names('pre');
+/** Each piece of text names all elements around it: without an end, a few kilobytes of open tags fill the memory. */
+const maxNesting = 100;
 const safeLink = /^(https?|mailto|tel):/i;
 
 /** Turns a short HTML text into paragraphs. Nothing comes through but text, the names of elements and safe links. */
@@ -63,8 +65,14 @@ class HtmlReader {
   private promoCode: string | undefined;
   /** The last run, as long as no element begins or ends behind it. */
   private run: HtmlRun | undefined;
+  /** How many elements are open beyond `maxNesting`; only their text counts. */
+  private tooDeep = 0;
 
   open(tag: string, { href = '', style }: Record<string, string>): void {
+    if (this.elements.length === maxNesting) {
+      this.tooDeep += 1;
+      return;
+    }
     if (blockTags.has(tag)) this.endParagraph();
     if (tag === 'promo') this.promoCode ??= '';
     if (tag === 'br') this.addRun('\n');
@@ -82,6 +90,10 @@ class HtmlReader {
   }
 
   close(tag: string): void {
+    if (this.tooDeep) {
+      this.tooDeep -= 1;
+      return;
+    }
     this.elements.pop();
     this.run = undefined;
     if (listTags.has(tag)) this.counts.pop();
