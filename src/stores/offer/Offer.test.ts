@@ -143,13 +143,15 @@ test('categories stand in their column by order; equal orders keep the order of 
 
 test('lookups find what the offer holds and answer nothing otherwise', () => {
   const { offer } = build(() => undefined);
+  const { campaigns, categories } = sample();
+  const products = categories.flatMap((category) => category.products);
   expect(offer?.getProductByVariantId(412)?.id).toBe(41);
   expect(offer?.getCategoryThemeColorByProductId(41)).toBe('#CFE0D4');
   expect(offer?.getVariantByTarnwellProductId('782')?.id).toBe(412);
   expect(offer?.banners.map((banner) => offer.getBannerTitle(banner))).toEqual([
-    offer?.campaigns[0]?.header,
-    offer?.getCategoryById(6)?.name,
-    offer?.getProductById(51)?.name,
+    campaigns[0]!.header,
+    categories.find(({ id }) => id === 6)!.name,
+    products.find(({ id }) => id === 51)!.name,
     undefined,
   ]);
   expect([offer?.getProductById(0), offer?.getCampaignById(9), offer?.getVariantByTarnwellProductId('')]).toEqual([

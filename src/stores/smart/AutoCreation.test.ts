@@ -261,6 +261,15 @@ test('a configuration without one of its numbers proposes nothing', async () => 
   expect(store.propositions).toEqual([]);
 });
 
+test.each([
+  ['conditions', config({}, { scoringIsRequired: true })],
+  ['rules', config({ recommendationRules: { type: 'SCORING', config: { minScoringValue: 0.5 } } })],
+])('screenshots and documents never enter a proposition made by %s that ask for good photos', async (_, scoring) => {
+  const screenshot = { ...photo('screenshot', 1.2), analysis: { score: 1, utility: true } };
+  const { store } = await start([photo('a', 1), screenshot, photo('b', 1.5)], [scoring]);
+  expect(photosOf(store)).toEqual(['a b']);
+});
+
 const list = (...config: object[]) => config;
 test.each([
   ['RECOMMENDATIONS_AND', list({ type: 'IMAGES_LIMIT', config: { min: 3, max: 2 } }), 'a b'],
