@@ -7,7 +7,10 @@ const alignInBound = (bound: number, length: number): number => {
   return start + length > bound ? bound - length : start;
 };
 
-/** Ratios are width to height. The rectangles count from the bound's own top-left corner, wherever that lies. */
+/**
+ * Ratios are width to height. The rectangles count from the bound's own top-left corner, wherever that lies. The engine's
+ * `GeometryUtil` takes width and height one by one, aligns as it is told, and knows no size that fills a bound.
+ */
 export const GeometryUtil = {
   /** The largest size of the ratio that fits into the bound. */
   getMaxSizeWithRatioInBoundSize(ratio: number, { width, height }: Readonly<SizeLike>): SizeLike {

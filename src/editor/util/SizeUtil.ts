@@ -1,5 +1,6 @@
 import type { SizeLike } from '@/engine/base/geometryTypes';
 
+/** The engine's `SizeUtil` answers otherwise for a flat size: its `w2h` is infinite. */
 export const SizeUtil = {
   /** Width divided by height, 0 for a flat size. */
   w2h: ({ width, height }: Readonly<SizeLike>): number => (height === 0 ? 0 : width / height),

@@ -6,6 +6,7 @@ const INCH_TO_MM = 0.0393700787;
 
 const divide = (value: number, by: number): number => (by === 0 ? 0 : value / by);
 
+/** Converts as the engine's `UnitsUtil` does, which also knows times and colours and calls `pxToRelative` `px2rl`. */
 export const UnitsUtil = {
   MM_TO_PT,
   INCH_TO_MM,

@@ -11,7 +11,10 @@ export interface AlignNumericOptions {
   vAlign: number;
 }
 
-/** Angles are in radians; y grows downwards and a positive angle turns clockwise on screen. */
+/**
+ * y grows downwards, and a positive angle turns clockwise on screen. The `GeometryUtil` of `editor/util` takes bounds as
+ * sizes, always centres, and also fills them.
+ */
 export class GeometryUtil {
   static getDiagonal(size: SizeLike): number {
     return SizeUtil.getDiagonalSize(size);
@@ -36,10 +39,10 @@ export class GeometryUtil {
    * The upright box round the rectangle turned by the angle about its top-left corner, as components turn. Collages turn
    * their photos about the centre: see `getCenteredRectBoundingBox`.
    */
-  static getRectBoundingBox(rect: RectLike, angle: number): Rect {
+  static getRectBoundingBox(rect: RectLike, radians: number): Rect {
     const { x, y, width, height } = rect;
-    const cos = Math.cos(angle);
-    const sin = Math.sin(angle);
+    const cos = Math.cos(radians);
+    const sin = Math.sin(radians);
     const across = [0, width * cos, -height * sin, width * cos - height * sin];
     const down = [0, width * sin, height * cos, width * sin + height * cos];
     const left = Math.min(...across);
@@ -48,9 +51,9 @@ export class GeometryUtil {
   }
 
   /** The upright box round the rectangle turned by the angle about its centre. */
-  static getCenteredRectBoundingBox(rect: RectLike, angle: number): Rect {
-    const cos = Math.abs(Math.cos(angle));
-    const sin = Math.abs(Math.sin(angle));
+  static getCenteredRectBoundingBox(rect: RectLike, radians: number): Rect {
+    const cos = Math.abs(Math.cos(radians));
+    const sin = Math.abs(Math.sin(radians));
     const width = rect.width * cos + rect.height * sin;
     const height = rect.width * sin + rect.height * cos;
     return new Rect(rect.x + (rect.width - width) / 2, rect.y + (rect.height - height) / 2, width, height);

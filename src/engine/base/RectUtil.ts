@@ -9,7 +9,10 @@ export interface Limits {
   readonly max: number;
 }
 
-/** Rectangles and anything else with their four fields. What changes its target also returns it. */
+/**
+ * Rectangles and anything else with their four fields. What changes its target also returns it. The `RectUtil` of
+ * `editor/util` takes angles in degrees.
+ */
 export class RectUtil {
   static from(rect: RectLike): Rect {
     return Rect.from(rect);
@@ -67,13 +70,13 @@ export class RectUtil {
     return RectUtil.normalize(Rect.from(rect), by);
   }
 
-  /** The centre of the rectangle, turned by the angle (radians, clockwise) about its top-left corner. */
-  static centerPoint(rect: RectLike, angle = 0): PointLike {
+  /** The centre of the rectangle, turned clockwise about its top-left corner. */
+  static centerPoint(rect: RectLike, radians = 0): PointLike {
     const across = rect.width / 2;
     const down = rect.height / 2;
-    if (angle === 0) return new Point(rect.x + across, rect.y + down);
-    const cos = Math.cos(angle);
-    const sin = Math.sin(angle);
+    if (radians === 0) return new Point(rect.x + across, rect.y + down);
+    const cos = Math.cos(radians);
+    const sin = Math.sin(radians);
     return new Point(rect.x + across * cos - down * sin, rect.y + across * sin + down * cos);
   }
 

@@ -2,7 +2,10 @@ import { Orientation } from '@/engine/constants/Orientation';
 import type { SizeLike } from './geometryTypes';
 import { Size } from './Size';
 
-/** Sizes and anything else with a `width` and a `height`. What changes its target also returns it. */
+/**
+ * Sizes and anything else with a `width` and a `height`. What changes its target also returns it. The `SizeUtil` of
+ * `editor/util` answers otherwise for a flat size: its `w2h` is 0.
+ */
 export class SizeUtil {
   static clone(size: SizeLike): Size {
     return Size.from(size);
@@ -45,6 +48,7 @@ export class SizeUtil {
     return SizeUtil.grow(target, -dw, -dh);
   }
 
+  /** Width divided by height, infinite for a flat size. */
   static w2h(size: SizeLike): number {
     return size.width / size.height;
   }

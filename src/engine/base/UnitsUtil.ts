@@ -28,7 +28,10 @@ export interface IColorResult {
 
 const HEX_COLOR = /#([0-9a-f]{6}|[0-9a-f]{3})(?!\w)/i;
 
-/** Conversions between units of length, time and angle, and between the forms of a colour. */
+/**
+ * Conversions between units of length, time and angle, and between the forms of a colour. The `UnitsUtil` of
+ * `editor/util` has some of them, with the same results; there `px2rl` is `pxToRelative`.
+ */
 export class UnitsUtil {
   // Stored geometry was computed with these cut constants; exact ones would move every component a little.
   // The names of the first two read the other way round from their values.

@@ -39,7 +39,7 @@ interface SlideWithBackground {
   background?: { primary?: Identified | null; secondary?: Identified | null } | null;
 }
 
-/** Operations on one slide. */
+/** Operations on one slide of a document. The `SlideUtil` of the screens only says how slides are drawn. */
 export class SlideUtil {
   /** The two halves of a background are told apart by their ids. */
   static checkAndRepairDuplicatedBackgroundIds({ id, background }: SlideWithBackground): {

@@ -27,7 +27,8 @@ const ENGLISH_MONTHS = [
 
 /**
  * Which dates a calendar's slides show. A slide stands one month or one week after the slide before it; `offset` is a
- * component's own shift on top of that, in months or weeks.
+ * component's own shift on top of that, in months or weeks. Slides count from 0 here; the `CalendarUtil` of the screens
+ * counts months from 1.
  */
 export class CalendarUtil {
   static getCalendarStartingDate(editorSegments: EditorSegments): Date {

@@ -14,7 +14,10 @@ const clamp = (value: number): number => Math.min(1, Math.max(0, value));
 export const isUtility = ({ ground, groundBrightness, edges, colorfulness, dark }: Measures): boolean =>
   ground > 0.45 && groundBrightness > 0.85 && edges > 0.04 && colorfulness < 0.35 && dark < 0.12;
 
-/** How well a photo came out, by what can be measured: in focus, well lit, rich in contrast and colour. */
+/**
+ * How well a photo came out, by what can be measured: in focus, well lit, rich in contrast and colour. Known photos keep
+ * their marks until `PHOTO_ANALYSIS_ALGORITHM_VERSION` in `stores/photo/Photo.ts` rises: raise it with every change here.
+ */
 export function scoreOf(measures: Measures): number {
   const { sharpness, brightness, contrast, colorfulness, clipped } = measures;
   const exposure = clamp(1 - Math.abs(brightness - 0.48) / 0.42) * (1 - clamp(clipped * 1.5));

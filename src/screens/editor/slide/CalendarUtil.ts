@@ -11,6 +11,10 @@ import { RegionUtil } from '@/services/config/RegionUtil';
 
 type AttributeLookUp = Pick<Attributes, 'findSelectedAttributeValue'>;
 
+/**
+ * What calendars show on the screen. The engine's `CalendarUtil` counts slides from 0 and includes the cover; here slide 1
+ * shows the first month.
+ */
 export const CalendarUtil = {
   /** Of the marker on an event's day, as a multiple of the height of the day's number. */
   USER_CELEBRATION_ICON_SIZE_MULTIPLIER: 1.5,
