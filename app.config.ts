@@ -1,8 +1,9 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
+import type { Brand } from './src/common/Brand';
 import permissionTexts from './assets/permissionTexts.json';
 
 /**
- * The three brand editions, chosen at build time: FLAVOR=quillmere|dalvenport|ruskwell.
+ * The brand editions, chosen at build time by the setting `FLAVOR`.
  * `color` stands behind the icon, `splash` behind the picture that the phone shows while the app starts, and `region`
  * serves those whose own has no shop.
  */
@@ -10,10 +11,9 @@ const brands = {
   quillmere: { name: 'Quillmere GO', id: 'com.example.quillmere', color: '#FED900', splash: '#FFFFFF', region: 'gb' },
   dalvenport: { name: 'Dalvenport', id: 'com.example.dalvenport', color: '#FC005D', splash: '#FFFFFF', region: 'pl' },
   ruskwell: { name: 'Ruskwell', id: 'com.example.ruskwell', color: '#24F1CD', splash: '#24F1CD', region: 'pl' },
-} as const;
-type Flavor = keyof typeof brands;
+} as const satisfies Record<Brand, object>;
 
-const isFlavor = (text: string): text is Flavor => Object.hasOwn(brands, text);
+const isFlavor = (text: string): text is Brand => Object.hasOwn(brands, text);
 
 const flavor = process.env.FLAVOR || 'quillmere';
 if (!isFlavor(flavor)) {

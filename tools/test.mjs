@@ -11,7 +11,7 @@ const total = { passed: 0, failed: 0, skipped: 0 };
 
 /** A check without tests of its own counts as one. */
 async function check(title, command, args, options) {
-  const isDone = await runStep(title, 'npx', [command, ...args], options);
+  const isDone = await runStep(title, command, args, options);
   total[isDone ? 'passed' : 'failed'] += 1;
 }
 
@@ -38,15 +38,14 @@ const chromium = await findChromium();
 rmSync(results, { recursive: true, force: true });
 mkdirSync(results, { recursive: true });
 
-await check('Formatting', 'oxfmt', ['--check']);
-await check('Lint', 'oxlint', []);
-await check('Types of the routes', 'expo', ['customize', 'tsconfig.json'], { env: expoEnv });
-await check('Types', 'tsc', ['--noEmit']);
+await check('Formatting', 'npx', ['oxfmt', '--check']);
+await check('Lint', 'npx', ['oxlint']);
+await check('Types', 'npm', ['run', 'types'], { env: expoEnv });
 await testRun('Unit and component tests', 'unit', []);
 await check(
   'Bundles of both phone systems',
-  'expo',
-  ['export', '-p', 'android', '-p', 'ios', '--no-bytecode', '--output-dir', 'dist-native'],
+  'npx',
+  ['expo', 'export', '-p', 'android', '-p', 'ios', '--no-bytecode', '--output-dir', 'dist-native'],
   { env: expoEnv },
 );
 const folder = await buildWeb();

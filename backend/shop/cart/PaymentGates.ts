@@ -90,8 +90,8 @@ export class PaymentGates {
   config(optionId: string, cart: Cart, sum: Price, { origin, header }: Call): object {
     if (Object.hasOwn(cardMethods, optionId)) return this.card(cart, sum, Number(optionId), origin);
     if (optionId !== String(ids.approval)) throw new Refusal(404, { error: 'There is no such payment.' });
-    // The way back opens the app by its own scheme, which is the brand's name.
-    const brand = /dalvenport|ruskwell/.exec(header('domain'))?.[0] ?? 'quillmere';
+    // The way back opens the app by its own scheme, which is the brand's name: that of "pl.quillmere.example" is "quillmere".
+    const brand = /([a-z]+)\.[a-z]+$/.exec(header('domain'))?.[1] ?? 'quillmere';
     return { isSandbox: true, gateway: { approvalUrl: `${origin}/gates/approval/${brand}/${this.start(cart, sum)}` } };
   }
 

@@ -38,7 +38,22 @@ export function createSlideComponent(
       return new Barcode(document as BarcodeData);
     case SlideCompType.LOGO:
       return new Logo(document as LogoData);
+    case SlideCompType.COMP:
+    case SlideCompType.GROUP:
+    case SlideCompType.EDITABLE_IMAGE:
+    case SlideCompType.CANVAS_CONTENT_IMAGE:
+    case SlideCompType.CONTENT_VIDEO:
+    case SlideCompType.SHAPE:
+    case SlideCompType.CALENDAR:
+    case SlideCompType.CALENDAR_WEEK:
+    case SlideCompType.CALENDAR_MONTH_LABEL:
+    case SlideCompType.CALENDAR_YEAR_LABEL:
+    case SlideCompType.COLORED_RECT:
+    case SlideCompType.SVG:
+      return null;
     default:
+      // Stored documents may hold kinds that this version doesn't know.
+      document.type satisfies never;
       return null;
   }
 }

@@ -55,7 +55,7 @@ test.each<[string, string | null, (services: Services) => void, string]>([
   const { store } = createStore(services);
   expect(store.activeRegion).toBe(region);
   expect(services.storage.getActiveRegion()).toBe(region);
-  expect(RegionConfig).toMatchObject(regionRecords['quillmere']![store.activeRegion]!);
+  expect(RegionConfig).toMatchObject(regionRecords.quillmere[store.activeRegion]!);
   expect(callsOf(services.analytics, 'setRegion')).toEqual([]);
 });
 

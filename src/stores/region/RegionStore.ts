@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx';
+import type { Brand } from '@/common/Brand';
 import { isRegion, Region } from '@/common/Region';
 import { reloadApp } from '@/platform/appReload';
 import { device } from '@/platform/device';
@@ -22,7 +23,7 @@ export interface RegionStoreOwner {
 
 /** The sales region. It decides the shop, the language and the prices. */
 export class RegionStore {
-  private readonly records: Partial<Record<Region, RegionRecord>> = regionRecords[Env.FLAVOR] ?? {};
+  private readonly records: Partial<Record<Region, RegionRecord>> = regionRecords[Env.FLAVOR as Brand] ?? {};
   private _activeRegion: Region;
 
   constructor(readonly rootStore: RegionStoreOwner) {

@@ -1,3 +1,4 @@
+import type { Brand } from '@/common/Brand';
 import { Region } from '@/common/Region';
 import { hosts } from '@/i18n/hosts';
 import type { RegionRecord } from '@/services/config/RegionConfig';
@@ -19,8 +20,8 @@ const poland = {
   postalCodeRegexp: String.raw`^(\d{2}-\d{3})$`,
 } as const;
 
-/** The regions that each brand sells in, by brand key. */
-export const regionRecords: Partial<Record<string, Partial<Record<Region, RegionRecord>>>> = {
+/** The regions that each brand sells in. */
+export const regionRecords: Record<Brand, Partial<Record<Region, RegionRecord>>> = {
   quillmere: {
     [Region.PL]: { ...poland, ...home, domain: hosts.poland, store: 'mobile' },
     [Region.DE]: {

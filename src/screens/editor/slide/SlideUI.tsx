@@ -114,6 +114,7 @@ function drawComponent({ component, scale, editable, zIndex, ...slot }: DrawnAs)
     case SlideComponentType.CALENDAR:
       return scale > 0 ? <CalendarUI key={component.id} calendar={component} zIndex={zIndex} scale={scale} /> : null;
     default:
+      (component) satisfies never;
       return null;
   }
 }
