@@ -24,7 +24,7 @@ const looksOf = (book: EditorSegments) =>
     slots.map(({ x, y, width, height, fileData }) => `${fileData?.id} ${[x, y, width, height].join(' ')}`),
   );
 
-describe.each([60, 180])('a book of %i photos', (count) => {
+describe.each([60, 182])('a book of %i photos', (count) => {
   const photos = sampleSelection(count);
   const photoById = new Map(photos.map((photo) => [photo.id, photo]));
   let book: Awaited<ReturnType<typeof createSmartBook>>;
@@ -33,11 +33,11 @@ describe.each([60, 180])('a book of %i photos', (count) => {
     book = await createSmartBook(photos);
   });
 
-  test('shows nearly all photos, each of them once', () => {
+  test('shows all photos, each of them once', () => {
     const shown = slotsOf(book).flatMap((slots) => slots.map(({ fileData }) => fileData?.id));
-    expect(new Set(shown).size).toBe(shown.length);
-    expect(new Set([...shown, ...book.smart.unusedPhotosId])).toEqual(new Set(photoById.keys()));
-    expect(book.smart.unusedPhotosId.length).toBeLessThan(count / 20);
+    expect(shown.length).toBe(count);
+    expect(new Set(shown)).toEqual(new Set(photoById.keys()));
+    expect(book.smart.unusedPhotosId).toEqual([]);
   });
 
   test('follows the time in which the photos were taken', () => {

@@ -81,7 +81,11 @@ function chooseThemePage(
   const pickBest = (candidates: readonly ThemePageInfo[]) =>
     getBestThemePage(tools, candidates, photos, themePageLimiter.getPhotosPerPage().to, positionInfo.workspacePage);
 
-  const best = pickBest(themePageLimiter.getAvailableThemesForCurrentMode(themePageProvider, pageType, photosCount));
+  const available = themePageLimiter.getAvailableThemesForCurrentMode(themePageProvider, pageType, photosCount);
+  const withRoomForAll = available.filter(
+    (page) => themePageLimiter.getPotentiallyUsedPhotosCountForThemePage(page, photosCount) >= photosCount,
+  );
+  const best = pickBest(withRoomForAll) ?? pickBest(available);
   if (best) {
     themePageErrorCalculator.addUsedThemePageId(best);
     return best;
