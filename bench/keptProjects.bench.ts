@@ -9,7 +9,7 @@ import { median, row } from './support/measure';
 /** Enough for the first runs, in which the engine still compiles, not to count. */
 const runs = 101;
 
-row('Keep a book of 100 pages on the device, as after each change of its list of pages', async () => {
+row('See that a book of 100 pages has not changed since it was kept, as every 20 seconds', async () => {
   const { product, productFamily, project } = sampleProject('photobook');
   const segments = { product, productFamily, project, presentation: createBook() } as unknown as EditorSegments;
   const editorStore = {

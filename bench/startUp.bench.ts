@@ -36,7 +36,8 @@ beforeAll(() => {
   for (let index = 0; index < projectCount; index += 1) {
     const projectId = `project-${index}`;
     const meta = { projectId, name: 'Holiday', thumbnailUrl: `file:///${projectId}.jpg`, lastModified: index };
-    storage.saveProjectLocally({ product, productFamily, project: { ...project, id: projectId }, presentation }, meta);
+    const segments = { product, productFamily, project: { ...project, id: projectId }, presentation };
+    storage.saveProjectLocally(JSON.stringify(segments), meta);
   }
 });
 

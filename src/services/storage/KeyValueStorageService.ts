@@ -271,8 +271,8 @@ export class KeyValueStorageService {
     return this.getAddedToCartProjects().includes(id) ? id : null;
   }
 
-  /** Answers how to put back what was kept before. After a failure it is back already. */
-  saveProjectLocally(segments: LocalProject, meta: LocalProjectMeta): () => void {
+  /** Takes a `LocalProject` as text. Answers how to put back what was kept before; after a failure it is back already. */
+  saveProjectLocally(text: string, meta: LocalProjectMeta): () => void {
     const { userStorage } = this;
     const before = localProjectKeys(meta.projectId).map((key) => [key, userStorage.getString(key)] as const);
     const putBack = () => {
@@ -284,7 +284,7 @@ export class KeyValueStorageService {
     try {
       const [metaKey, projectKey] = localProjectKeys(meta.projectId);
       writeJson(userStorage, metaKey, meta);
-      writeJson(userStorage, projectKey, segments);
+      userStorage.set(projectKey, text);
     } catch (error) {
       putBack();
       throw error;
@@ -300,11 +300,6 @@ export class KeyValueStorageService {
   getLocalProject(projectId: string): LocalProject | null {
     const project = readJson(this.userStorage, `localProjects@${projectId}`);
     return isRecord(project) ? (project as unknown as LocalProject) : null;
-  }
-
-  /** As `saveProjectLocally` wrote it, to compare copies. */
-  getLocalProjectText(projectId: string): string | undefined {
-    return this.userStorage.getString(`localProjects@${projectId}`);
   }
 
   removeLocalProject(projectId: string): void {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EditorMode } from '@/common/EditorMode';
+import { BindArray } from '@/engine/base/BindArray';
 import { browserAppState } from '@/platform/appState/BrowserAppState';
 import { fileSystem } from '@/platform/fileSystem';
 import { keyValueStores } from '@/platform/keyValueStore';
@@ -13,15 +14,16 @@ beforeEach(() => {
 
 const written = <Document extends object>(document: Document) => ({ ...document, toServerJSON: () => document });
 
-/** The open project is named after its id; its text tells the copies apart. */
+/** The open project is named after its id; its text tells the copies apart. Its photo is scored anew all the time. */
 function openEditor(id: string, text = '') {
   const product = { displayName: `Book ${id}` };
+  const selectedPhotosMap = new BindArray([{ photo: { id: '1', score: Date.now() }, photoUuid: 'photo' }]);
   return {
     mode: EditorMode.NEW as EditorMode,
     projectWasRemovedOnServer: false,
     productFamily: written({ productType: 'photobook' }),
     product: written(product) as ReturnType<typeof written<typeof product>> | null,
-    project: written({ id }),
+    project: written({ id, projectSave: { extraData: { selectedPhotosMap } } }),
     presentation: { ...written({ text }), wasOpened: true },
   };
 }
@@ -113,6 +115,30 @@ test('a page in which nobody has changed the project leaves the copy of one wher
   ]);
   await idle.keep('a', 'newer');
   expect(textOf(changed)).toEqual({ text: 'newer' });
+});
+
+test('while a project is open, the latest changes are kept every 20 seconds', () => {
+  const { store, owner, life } = createStore();
+  const kept = () => [store.getLocalProjectSegments('a')?.presentation, store.localProjectsMeta[0]?.lastModified];
+  const changeAndWait = (text: string) => {
+    owner.editorStore = openEditor('a', text);
+    vi.advanceTimersByTime(20_000);
+    return kept();
+  };
+  expect(changeAndWait('typed')).toEqual([{ text: 'typed' }, 21_000]);
+  expect(changeAndWait('typed')).toEqual([{ text: 'typed' }, 21_000]);
+  expect(changeAndWait('typed on')).toEqual([{ text: 'typed on' }, 61_000]);
+  life.abort();
+  expect(changeAndWait('after the end')).toEqual([{ text: 'typed on' }, 61_000]);
+});
+
+test('a project that cannot be written out is reported and stops nobody', async () => {
+  const { store, owner, services } = createStore();
+  owner.editorStore.presentation.toServerJSON = () => {
+    throw new Error('?');
+  };
+  expect(await store.keepOpenProject()).toBe(false);
+  expect(callsOf(services.errorTracking, 'logError')).toHaveLength(1);
 });
 
 test('without room for a new copy, the earlier one stays', async () => {

@@ -1,8 +1,9 @@
-import { flow, makeAutoObservable, observableRef, reaction } from 'mobx';
+import { flow, makeAutoObservable, observableStruct, reaction } from 'mobx';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { EditorMode } from '@/common/EditorMode';
 import type { EditorSegments } from '@/editor/kinds/EditorSegments';
+import type { SelectedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
 import { appState } from '@/platform/appState';
 import { fileSystem } from '@/platform/fileSystem';
 import { keyValueStores } from '@/platform/keyValueStore';
@@ -34,7 +35,17 @@ interface UnwrittenCopy {
   readonly putBack: () => void;
 }
 
+/** The last one that this page has stored: browsers may have the project open in several. */
+interface LastCopy {
+  readonly projectId: string;
+  readonly work: string;
+  readonly isWritten: Promise<boolean>;
+}
+
 const modesNotKept: readonly EditorMode[] = [EditorMode.EDIT_FROM_CART, EditorMode.EDIT_FROM_CROSS_SELLING];
+
+/** In milliseconds. No more editing than that is lost when the app ends without a word. */
+const keepingInterval = 20_000;
 
 /** The projects kept on the device, and which projects were put in the cart. */
 export class MyProjectsStore {
@@ -43,15 +54,14 @@ export class MyProjectsStore {
   /** In the order of their changes. */
   private unwrittenCopies: readonly UnwrittenCopy[] = [];
   private isKeepingOpenProject = true;
-  /** The last one that was stored here: browsers may have the project open in several pages. */
-  private lastCopy: { readonly projectId: string; readonly text: string | undefined } | undefined;
+  private lastCopy: LastCopy | undefined;
 
   constructor(readonly rootStore: MyProjectsStoreOwner) {
     makeAutoObservable<this, 'unwrittenCopies' | 'isKeepingOpenProject' | 'lastCopy'>(
       this,
       {
         rootStore: false,
-        _localProjectsMeta: observableRef,
+        _localProjectsMeta: observableStruct,
         unwrittenCopies: false,
         isKeepingOpenProject: false,
         lastCopy: false,
@@ -65,11 +75,15 @@ export class MyProjectsStore {
       (ids) => services.storage.saveAddedToCartProjects(ids),
       { signal: lifetime },
     );
-    // There the system may end the app without a word.
+    // There the system may end the app at once.
     const listener = appState.addListener((state) => {
       if (state === 'background') void this.keepOpenProject();
     });
-    lifetime.addEventListener('abort', () => listener.remove());
+    const timer = setInterval(() => void this.keepOpenProject(), keepingInterval);
+    lifetime.addEventListener('abort', () => {
+      listener.remove();
+      clearInterval(timer);
+    });
   }
 
   /** Newest first. */
@@ -115,16 +129,21 @@ export class MyProjectsStore {
     return this.rootStore.services.storage.getLocalProject(projectId);
   }
 
-  /** The open project as it is now, where it may be kept. Tells whether it is. */
-  keepOpenProject(): Promise<boolean> {
+  /** The open project as it is now, where it may be kept. Tells whether it is, and never rejects. */
+  async keepOpenProject(): Promise<boolean> {
     const { productFamily, product, project, presentation } = this.rootStore.editorStore;
-    if (!this.isKeepingOpenProject || !this.shouldStoreProjectLocally) return Promise.resolve(false);
-    return this.storeProjectLocally({
-      productFamily: productFamily?.toServerJSON(),
-      product: product?.toServerJSON(),
-      project: project?.toServerJSON(),
-      presentation: presentation?.toServerJSON(),
-    });
+    if (!this.isKeepingOpenProject || !this.shouldStoreProjectLocally) return false;
+    try {
+      return await this.storeProjectLocally({
+        productFamily: productFamily?.toServerJSON(),
+        product: product?.toServerJSON(),
+        project: project?.toServerJSON(),
+        presentation: presentation?.toServerJSON(),
+      });
+    } catch (error) {
+      this.rootStore.services.errorTracking.logError(error, { projectId: project?.id });
+      return false;
+    }
   }
 
   /** For a restart after which nobody may find the project any more. */
@@ -141,21 +160,23 @@ export class MyProjectsStore {
     if (!this.shouldStoreProjectLocally || !project) return Promise.resolve(false);
     const { storage, analytics, errorTracking } = this.rootStore.services;
     const projectId = project.id;
-    if (this.hasOnlyAnotherPageChanged(projectId, segments)) {
+    const text = JSON.stringify(segments);
+    const work = describeWork(text, project);
+    if (this.lastCopy?.projectId === projectId && this.lastCopy.work === work) {
+      // Another page may have written a newer copy since, or removed it.
       this._localProjectsMeta = storage.getLocalProjectsMeta();
-      return Promise.resolve(true);
+      if (this._localProjectsMeta.some((meta) => meta.projectId === projectId)) return this.lastCopy.isWritten;
     }
     const lastModified = Date.now();
     const name = product?.displayName;
     const meta = { projectId, name, thumbnailUrl: getThumbnailUri(projectId), lastModified };
     let putBack: () => void;
     try {
-      putBack = storage.saveProjectLocally(segments as LocalProject, meta);
+      putBack = storage.saveProjectLocally(text, meta);
     } catch (error) {
       errorTracking.logError(error, { projectId });
       return Promise.resolve(false);
     }
-    this.lastCopy = { projectId, text: storage.getLocalProjectText(projectId) };
     const isKnown = this._localProjectsMeta.some((other) => other.projectId === projectId);
     this._localProjectsMeta = isKnown
       ? this._localProjectsMeta.map((other) => (other.projectId === projectId ? meta : other))
@@ -164,7 +185,9 @@ export class MyProjectsStore {
       analytics.projectAddedToMyProjects(productFamily.productType, product.displayName, lastModified);
     }
     log.v('Project stored locally', { projectId });
-    return this.awaitWriting({ projectId, putBack });
+    const isWritten = this.awaitWriting({ projectId, putBack });
+    this.lastCopy = { projectId, work, isWritten };
+    return isWritten;
   }
 
   removeLocalProject(projectId: string): void {
@@ -176,14 +199,6 @@ export class MyProjectsStore {
     analytics.logEvent(AnalyticsEventType.EVENT, [AnalyticsEventTag.MY_PROJECTS], 'Project removed', { projectId });
     this.tellOfNewestProject();
     if (isFileName(projectId)) void deleteFile(getThumbnailUri(projectId));
-  }
-
-  /** Then the copy that is kept is the better one. */
-  private hasOnlyAnotherPageChanged(projectId: string, segments: Partial<EditorSegments>): boolean {
-    if (this.lastCopy?.projectId !== projectId) return false;
-    const { text } = this.lastCopy;
-    const keptText = this.rootStore.services.storage.getLocalProjectText(projectId);
-    return keptText !== undefined && keptText !== text && JSON.stringify(segments) === text;
   }
 
   /** The browser's storage says only now whether it has room. */
@@ -222,6 +237,16 @@ export class MyProjectsStore {
     if (!newest || productType === undefined || displayName === undefined) return;
     analytics.projectAddedToMyProjects(productType, displayName, newest.lastModified);
   }
+}
+
+/**
+ * The documents as far as customers change them. The photos' records in them also get scores while nobody does anything:
+ * of these, only which photo stands for which id counts.
+ */
+function describeWork(text: string, { projectSave }: EditorSegments['project']): string {
+  const entries = [...(projectSave?.extraData.selectedPhotosMap ?? [])] as SelectedPhotoEntry[];
+  const pairs = entries.map(({ photo, photoId, photoUuid }) => `${photoUuid} ${photo?.id ?? photoId}`);
+  return text.replace(JSON.stringify(entries), () => pairs.sort().join());
 }
 
 /** One that is not there is as good as deleted. */
