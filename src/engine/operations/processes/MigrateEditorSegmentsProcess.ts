@@ -1,9 +1,11 @@
+import { AttributeId } from '@/engine/constants/AttributeId';
 import { EditorType } from '@/engine/constants/EditorType';
 import { ProductType } from '@/engine/constants/ProductType';
 import { AttributeActions } from '@/engine/lookup/AttributeActions';
 import { SingleParamsProjectAttributesUtil } from '@/engine/lookup/SingleParamsProjectAttributesUtil';
 import { G } from '@/engine/migration/G';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { BaseValue } from '@/engine/model/product/BaseValue';
 import { AdaptPresentationActions } from '@/engine/operations/adaptation/AdaptPresentationActions';
 import { MobileUtil } from '@/engine/operations/pages/MobileUtil';
 import { AutoScaleMethod } from '@/engine/operations/scaling/AutoScaleMethod';
@@ -34,5 +36,11 @@ function selectStoredAttributes(appModels: EditorSegments): void {
   const stored = project.params.get(0)?.attributeValues;
   const selected = SingleParamsProjectAttributesUtil.getSelectedAttributes(productFamily);
   if (!stored || (project.editorType !== EditorType.MOBILE && Object.keys(selected).length > 0)) return;
+  // Months are withdrawn as they pass, and a calendar still begins with the one that its customer chose.
+  const startingMonth = productFamily.getAttribute(AttributeId.STARTING_MONTH);
+  const id = stored[AttributeId.STARTING_MONTH];
+  if (startingMonth && id && startingMonth.getIndexOfValue(id) === -1) {
+    startingMonth.values.push(Object.assign(new BaseValue(), { id }));
+  }
   AttributeActions.setSelectedAttributes(stored, appModels);
 }

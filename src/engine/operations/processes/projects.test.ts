@@ -6,6 +6,7 @@ import { NumberUtil } from '@/engine/base/NumberUtil';
 import { SizeUtil } from '@/engine/base/SizeUtil';
 import { WorkspacePart } from '@/engine/constants/WorkspacePart';
 import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
+import { CalendarUtil } from '@/engine/lookup/CalendarUtil';
 import { EditorActions } from '@/engine/lookup/EditorActions';
 import { createStoredPresentation } from '@/engine/migration/eras/createStoredPresentation';
 import { G } from '@/engine/migration/G';
@@ -205,6 +206,21 @@ describe('what was saved comes back', () => {
     calendar = await choose(calendar, 'format', '782');
     const { saved, opened } = await reopen(await applyLayout(calendar, 3, WorkspacePart.BOTH));
     expect(opened).toEqual(saved);
+  });
+
+  test('a calendar whose first month has passed and is offered no more', async () => {
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-01-31') });
+    const calendar = await create('78', '781');
+    await save(calendar);
+    vi.setSystemTime(new Date('2027-02-01'));
+    const opened = await open(calendar.project.id);
+    const larger = await choose(opened, 'format', '782');
+    vi.useRealTimers();
+    expect([calendar, opened, larger].map((segments) => CalendarUtil.getYearName(1, 0, segments))).toEqual([
+      '2027',
+      '2027',
+      '2027',
+    ]);
   });
 
   test('a canvas with another format and layout', async () => {
