@@ -1,5 +1,7 @@
 import { runInAction } from 'mobx';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { buildOffer } from '../../backend/shop/offer/buildOffer';
+import { regionOf } from '../../backend/shop/regions';
 import { startTestBackend } from '../../backend/testBackend';
 import { startEditor } from '../../tests/startEditor';
 import { EditorType } from '@/common/EditorType';
@@ -10,6 +12,8 @@ import { Utilities } from '@/common/Utilities';
 import { HttpClientError, type HttpResponse } from '@/platform/http';
 import { router } from '@/platform/router';
 import { toast } from '@/platform/toast';
+import { Offer } from './offer/Offer';
+import type { OfferResponse } from './offer/OfferValidatorUtil';
 
 const { YOL } = EditorType;
 
@@ -240,6 +244,31 @@ test.each([
   await editorStore.openNewProject(variantOf(productId));
   expect(openedPaths()).toEqual([path]);
   expect([editorStore.isEditorMounted, editorStore.openNewProjectLoadingState]).toEqual([productId === '151', 'done']);
+});
+
+test('a project goes on with the variant that the shop sells today, and one from the cart keeps its own', async () => {
+  const { editorStore, offerStore } = editor.stores;
+  const text = JSON.stringify(buildOffer(regionOf('gb'), backend.origin));
+  const changeOffer = () => {
+    const changed = text.replaceAll('"virtualProductHash":"', '$&new-');
+    runInAction(
+      () => (offerStore.offer = new Offer(JSON.parse(changed) as OfferResponse, editor.services.errorTracking)),
+    );
+  };
+  const { virtualProductHash } = variantOf('411');
+  await create('411');
+  await editorStore.saveProject(YOL);
+  changeOffer();
+  expect(editorStore.virtualProductHash).toBe(`new-${virtualProductHash}`);
+
+  const projectId = editorStore.project!.id;
+  editorStore.dispose();
+  const opening = editorStore.openCartProject(projectId, variantOf('411'), YOL);
+  changeOffer();
+  expect(await opening).toBe(true);
+  changeOffer();
+  expect(editorStore.virtualProductHash).toBe(virtualProductHash);
+  runInAction(() => (offerStore.offer = editor.offer));
 });
 
 test('a project that has expired leaves the cart, and the next one is kept on the device again', async () => {

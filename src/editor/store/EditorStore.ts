@@ -167,6 +167,10 @@ export class EditorStore {
       () => this.projectWithoutPhotoLimits,
       (project) => this.reportMissingPhotoLimits(project),
     );
+    reaction(
+      () => dependencies.offerStore.offer,
+      () => this.replaceWithdrawnVariant(),
+    );
   }
 
   /** How many photos may be chosen for the open project. */
@@ -286,6 +290,16 @@ export class EditorStore {
     this.tarnwellProductId = tarnwellProductId;
     this.productGroup = productGroup;
     this.editorProductGroup = editorProductGroup;
+  }
+
+  /** The cart takes only what the shop sells today, and what it holds already. */
+  private replaceWithdrawnVariant(): void {
+    const { virtualProductHash, tarnwellProductId, mode } = this;
+    const { offer } = this.dependencies.offerStore;
+    if (!offer || !virtualProductHash || !tarnwellProductId || mode === EditorMode.EDIT_FROM_CART) return;
+    if (offer.getVariantByVirtualProductHash(virtualProductHash)) return;
+    const variant = offer.getVariantByTarnwellProductId(tarnwellProductId);
+    if (variant) this.virtualProductHash = variant.virtualProductHash;
   }
 
   // The flows. All but the first answer whether they succeeded.

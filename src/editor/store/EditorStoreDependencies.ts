@@ -41,6 +41,8 @@ export interface EditorStoreDependencies {
     removeOrder(orderId: number): Promise<unknown>;
     markProjectAsChanged(uuid: string): Promise<unknown>;
   };
-  readonly offerStore: { readonly offer: VariantSource | null };
+  readonly offerStore: {
+    readonly offer: (VariantSource & { getVariantByVirtualProductHash(hash: string): Variant | undefined }) | null;
+  };
   readonly smartStore: { readonly autoCreation: VariantSource & { markPropositionAsUsed(id: string): void } };
 }

@@ -27,7 +27,6 @@ export function* openCartProject(
   /** The customer need not wait for the cart. */
   const startInCart = (request: Promise<unknown>) => void request.catch((error) => errorTracking.logError(error));
 
-  store.setVariantInfo(variantInfo);
   const bridge = store.getEditorBridge({ editorType });
   return yield* runInState({
     *run() {
@@ -37,7 +36,9 @@ export function* openCartProject(
         if (order) startInCart(cartStore.removeOrder(order.id));
       };
       if (!(yield* wait(store.checkProjectExists(editorType, projectId, onMissing)))) return LoadingState.DONE;
-      store.updateFromJSON(yield* wait(bridge.openProjectAndPresentationFromCloud(projectId)));
+      const segments = yield* wait(bridge.openProjectAndPresentationFromCloud(projectId));
+      store.setVariantInfo(variantInfo);
+      store.updateFromJSON(segments);
       loadProjectPhotos(store);
       startInCart(cartStore.markProjectAsChanged(projectId));
       store.mode = EditorMode.EDIT_FROM_CART;

@@ -71,13 +71,15 @@ export class Offer {
 
   /** `productId` is the editor's. */
   getVariantByTarnwellProductId(productId: string): Variant | undefined {
-    for (const { products } of this.categories) {
-      for (const { variants } of products) {
-        const found = variants.find(({ tarnwellProductId }) => tarnwellProductId === productId);
-        if (found) return found;
-      }
-    }
-    return undefined;
+    return this.findVariant(({ tarnwellProductId }) => tarnwellProductId === productId);
+  }
+
+  getVariantByVirtualProductHash(hash: string): Variant | undefined {
+    return this.findVariant(({ virtualProductHash }) => virtualProductHash === hash);
+  }
+
+  private findVariant(matches: (variant: Variant) => boolean): Variant | undefined {
+    return this.findProduct(({ variants }) => variants.some(matches))?.variants.find(matches);
   }
 
   private findProduct(matches: (product: OfferProduct) => boolean): OfferProduct | undefined {

@@ -1,5 +1,8 @@
 import { reaction } from 'mobx';
 import { expect, test, vi } from 'vitest';
+import { Utilities } from '@/common/Utilities';
+import { browserAppState } from '@/platform/appState/BrowserAppState';
+import { toast } from '@/platform/toast';
 import { RegionConfig } from '@/services/config/RegionConfig';
 import { buildOffer } from '../../../backend/shop/offer/buildOffer';
 import { regionOf } from '../../../backend/shop/regions';
@@ -19,7 +22,7 @@ const dates = {
 function openStore(api: object) {
   RegionConfig.language = 'en';
   const services = fakeServices({ getOffer: async () => answer(data), ...api });
-  return new OfferStore({ services, regionStore: { activeRegion: 'gb' } });
+  return new OfferStore({ services, regionStore: { activeRegion: 'gb' }, lifetime: new AbortController().signal });
 }
 
 test('nothing is in the offer before it has arrived', async () => {
@@ -74,6 +77,37 @@ test('a request that throws ends the progress too', async () => {
   const store = openStore({ getOffer: () => Promise.reject(new Error('not set up')) });
   await store.fetchOffer();
   expect(store.loadingState).toBe('error');
+});
+
+test('an offer of over an hour is fetched anew when the app comes to the front, and a failure goes unseen', async () => {
+  const getOffer = vi.fn<() => Promise<unknown>>().mockResolvedValue(answer(data));
+  const store = openStore({ getOffer });
+  vi.useFakeTimers({ toFake: ['Date'] });
+  await store.fetchOffer();
+  const first = store.offer;
+  const messageCount = callsOf(toast, 'show').length;
+  const seen: string[] = [];
+  reaction(
+    () => store.loadingState,
+    (state) => seen.push(state),
+  );
+  const comeBackAfter = async (minutes: number) => {
+    await browserAppState.openSettings();
+    vi.setSystemTime(Date.now() + minutes * 60_000);
+    browserAppState.returnToApp();
+    await Utilities.sleep(1);
+    return store.offer;
+  };
+  expect(await comeBackAfter(59)).toBe(first);
+  expect(getOffer).toHaveBeenCalledTimes(1);
+  for (const failure of [noNetwork, refusal(400), refusal(500), answer(null)]) {
+    getOffer.mockResolvedValueOnce(failure);
+    expect(await comeBackAfter(2)).toBe(first);
+  }
+  expect(await comeBackAfter(0)).not.toBe(first);
+  expect(getOffer).toHaveBeenCalledTimes(6);
+  expect([seen, callsOf(toast, 'show').length]).toEqual([[], messageCount]);
+  vi.useRealTimers();
 });
 
 const express = '<b>Wed 15 Jan.</b>';

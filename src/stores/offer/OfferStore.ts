@@ -2,6 +2,7 @@ import { flow, makeAutoObservable, observableRef } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
 import type { Region } from '@/common/Region';
 import { wait } from '@/common/wait';
+import { appState } from '@/platform/appState';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import { runRequest } from '@/services/api/runRequest';
 import type { AppServices } from '@/services/AppServices';
@@ -17,17 +18,31 @@ import { DeliveryDatesSchema } from './responseSchemas';
 export interface OfferStoreOwner {
   readonly services: Pick<AppServices, 'api' | 'errorTracking'>;
   readonly regionStore: { readonly activeRegion: Region };
+  readonly lifetime: AbortSignal;
 }
+
+/** In milliseconds. Phones keep apps for days, and the shop changes its prices meanwhile. */
+const longestAge = 60 * 60_000;
 
 /** The shop's offer and the delivery dates of its products. */
 export class OfferStore {
   /** The last one that arrived whole. */
   offer: Offer | null = null;
+  /** When it arrived. */
+  private offerTime = 0;
   loadingState: LoadingState = LoadingState.LOADING;
   productAttributesLoadingState: LoadingState = LoadingState.DONE;
 
   constructor(readonly rootStore: OfferStoreOwner) {
-    makeAutoObservable(this, { rootStore: false, offer: observableRef }, { autoBind: true });
+    makeAutoObservable<this, 'offerTime'>(
+      this,
+      { rootStore: false, offer: observableRef, offerTime: false },
+      { autoBind: true },
+    );
+    const listener = appState.addListener((state) => {
+      if (state === 'active') void this.renewOffer();
+    });
+    rootStore.lifetime.addEventListener('abort', () => listener.remove());
   }
 
   isOfferReferenceValid({ id, offerTarget }: Pick<OfferReference, 'id' | 'offerTarget'>): boolean {
@@ -63,11 +78,28 @@ export class OfferStore {
         else if (state !== LoadingState.LOADING || this.loadingState !== LoadingState.DONE) this.loadingState = state;
       },
       errorTracking,
-      onSuccess: (data) => {
-        if (data) this.offer = new Offer(data, errorTracking);
-      },
+      onSuccess: (data) => this.takeOffer(data),
     });
   });
+
+  /** Replaces an offer that has grown old. When that fails, it stays, and nobody is told. */
+  renewOffer = flow(function* (this: OfferStore) {
+    if (!this.offer || Date.now() - this.offerTime < longestAge) return;
+    const { api, errorTracking } = this.rootStore.services;
+    yield* runRequest({
+      send: () => api.getOffer<OfferResponse>(),
+      setState: () => {},
+      errorTracking,
+      getProblemOptions: () => ({ showToastOnExpectedError: false }),
+      onSuccess: (data) => this.takeOffer(data),
+    });
+  });
+
+  private takeOffer(data: OfferResponse | undefined): void {
+    if (!data) return;
+    this.offer = new Offer(data, this.rootStore.services.errorTracking);
+    this.offerTime = Date.now();
+  }
 
   /** Writes the delivery dates into the product's rows; express rows go when express can't be bought. */
   fetchCurrentProductAttributes = flow(function* (this: OfferStore, product: OfferProduct | undefined) {

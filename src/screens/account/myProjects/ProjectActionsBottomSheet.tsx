@@ -47,11 +47,9 @@ const ProjectActions = observer(function ProjectActions({
 
   const edit = async () => {
     dismiss();
+    editorStore.setOpenLocalProjectLoadingState(LoadingState.LOADING);
     // It tells who sells the product, and only the home screen fetches it by itself.
-    if (!offerStore.offer) {
-      editorStore.setOpenLocalProjectLoadingState(LoadingState.LOADING);
-      await offerStore.fetchOffer();
-    }
+    await (offerStore.offer ? offerStore.renewOffer() : offerStore.fetchOffer());
     if (!(await editorStore.openLocalProject(projectId, EditorType.YOL))) return;
     editorStore.presentation?.markAsOpened();
     router.navigate('/editor/presentation');
