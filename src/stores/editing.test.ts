@@ -9,6 +9,9 @@ import { type LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { defaultPhotoLimitations } from '@/common/PhotoLimitations';
 import { Rect } from '@/common/Rect';
 import { Utilities } from '@/common/Utilities';
+import type { PageSide } from '@/editor/kinds/PagePosition';
+import { getSegments } from '@/editor/util/getSegments';
+import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
 import { HttpClientError, type HttpResponse } from '@/platform/http';
 import { router } from '@/platform/router';
 import { toast } from '@/platform/toast';
@@ -46,17 +49,26 @@ async function create(productId: string): Promise<boolean> {
 async function fill(photoCount: number): Promise<boolean> {
   const { editorStore, photoStore } = editor.stores;
   for (let id = 1; id <= photoCount; id += 1) photoStore.selection.addPhotoToSelection(String(id));
-  const isFilled = await editorStore.adaptProject(YOL);
+  // Each progress text of a smart book is shown for three seconds.
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  const filling = editorStore.adaptProject(YOL);
+  while (editorStore.adaptProjectLoadingState === 'loading') {
+    await Utilities.sleep(10);
+    vi.advanceTimersByTime(3000);
+  }
+  vi.useRealTimers();
+  const isFilled = await filling;
   if (isFilled) editorStore.presentation!.markAsOpened();
   return isFilled;
 }
 
-async function applyLayout(slideIndex: number): Promise<void> {
+async function applyLayout(slideIndex: number, page: PageSide = 'left'): Promise<void> {
   const { presentation, assets } = editor.stores.editorStore;
   const slide = presentation!.slides[slideIndex]!;
-  const layout = slide.getLayoutAssetsForSelectedTagForPage('left').at(-1)!;
+  const layout = slide.getLayoutAssetsForSelectedTagForPage(page).at(-1);
+  if (!layout) return;
   await layout.fetchPresentationFragment();
-  await assets!.applyLayoutForSlide(slide.id, layout.id, layout.tags[0]!, 'left', YOL);
+  await assets!.applyLayoutForSlide(slide.id, layout.id, layout.tags[0]!, page, YOL);
 }
 
 const changeFormat = (valueId: string) =>
@@ -305,19 +317,52 @@ test('a book that could not be filled has its pages back, and the photos stay ch
   expect(editorStore.presentation!.numberOfUsedPhotos).toBe(60);
 });
 
+/** The photos whose visible part has another shape than their slot has on paper. */
+function findMisshapenPhotos(): string[] {
+  const segments = getSegments(editor.stores.editorStore);
+  return editor.stores.editorStore.presentation!.imageSlotsWithSource.flatMap((slot) => {
+    const { id, photo, imageRect, imageRotated } = slot;
+    if (!photo) return [];
+    const paper = ComponentDataUtil.getCompDataMMRect(slot.toServerJSON(), segments);
+    const photoRatio = imageRotated % 2 ? 1 / photo.ratio : photo.ratio;
+    const change = ((imageRect.width / imageRect.height) * photoRatio) / (paper.width / paper.height) - 1;
+    return Math.abs(change) < 1e-6 ? [] : [`${id}: ${(change * 100).toFixed(2)} %`];
+  });
+}
+
+test('every photo of every product has the shape of its slot, also after a new layout, another orientation and back', async () => {
+  const { editorStore } = editor.stores;
+  const variants = editor.offer.categories.flatMap(({ products }) => products.flatMap((product) => product.variants));
+  const misshapen: unknown[] = [];
+  for (const productId of new Set(variants.map(({ tarnwellProductId }) => tarnwellProductId))) {
+    const look = (step: string) => {
+      const photos = findMisshapenPhotos();
+      if (photos.length) misshapen.push([productId, step, photos]);
+    };
+    editorStore.dispose();
+    await create(productId);
+    await fill(60);
+    expect(editorStore.presentation!.numberOfUsedPhotos).toBeGreaterThan(0);
+    look('new');
+    for (const { index } of editorStore.presentation!.slides) {
+      await applyLayout(index, 'left');
+      await applyLayout(index, 'right');
+    }
+    look('with new layouts');
+    if (!editorStore.productFamily!.getAttributesByIds(['orientation']).length) continue;
+    for (const orientation of ['portrait', 'landscape']) {
+      await editorStore.attributes.setSelectedValueForProjectAndReloadPresentation('orientation', orientation, YOL);
+      look(orientation);
+    }
+  }
+  expect(misshapen).toEqual([]);
+});
+
 test('a smart book is made of the chosen photos', async () => {
   const { editorStore } = editor.stores;
   await create('1141');
   expect(editorStore.photosLimits.min).toBeGreaterThan(0);
-  // Each progress text is shown for three seconds.
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
-  const filling = fill(60);
-  while (editorStore.adaptProjectLoadingState === 'loading') {
-    await Utilities.sleep(10);
-    vi.advanceTimersByTime(3000);
-  }
-  vi.useRealTimers();
-  expect(await filling).toBe(true);
+  expect(await fill(60)).toBe(true);
   const { presentation, smart } = editorStore;
   expect(smart.smartConfiguration!.isAfterSmart).toBe(true);
   expect(presentation!.uniquePhotosUsed.length).toBeGreaterThan(50);

@@ -12,10 +12,14 @@ import { sampleEditor, samplePhoto } from './sampleEditor';
 const portrait = samplePhoto('portrait', [3000, 4000]);
 const landscape = samplePhoto('landscape', [3000, 2000]);
 
-function createSlot(fields: Partial<ContentImageData> = {}, page: Parameters<typeof sampleWorkspace>[1] = {}) {
+function createSlot(
+  fields: Partial<ContentImageData> = {},
+  workspaceFields: Parameters<typeof sampleWorkspace>[1] = {},
+  page: Parameters<typeof sampleWorkspace>[0] = { width: 300, height: 300 },
+) {
   const { host, syncedPhotos } = sampleEditor(sampleSegments({}), { photos: [portrait, landscape] });
   for (const id of ['portrait', 'landscape']) host.projectPhotos.add(id);
-  const workspace = new Workspace(sampleWorkspace({ width: 300, height: 300 }, page));
+  const workspace = new Workspace(sampleWorkspace(page, workspaceFields));
   const document = Object.assign(new ContentImageData(), { width: 0.5, height: 0.5 }, fields);
   return { slot: new ImageSlot(host, workspace, document), document, host, syncedPhotos };
 }
@@ -46,12 +50,14 @@ test("a theme's own photo is always good enough", () => {
   expect(slot.validationStatus).toBe('ok');
 });
 
-test('a photo that runs over the trimmed edge lies as far outside as the lab cuts', () => {
-  const workspace = sampleWorkspace({ width: 100, height: 50, edgeWidthLeft: 5, edgeWidthTop: 5 });
-  workspace.pages.get(0)!.initSizeRects('joined');
-  const document = Object.assign(new ContentImageData(), { width: 1, height: 1, coordinateType: 'bleedBox' });
-  const slot = new ImageSlot(sampleEditor(sampleSegments({})).host, new Workspace(workspace), document);
+test('a photo that runs over the trimmed edge is measured with what the lab cuts off', () => {
+  const page = { width: 100, height: 50, edgeWidthLeft: 5, edgeWidthTop: 5 };
+  const { slot } = createSlot({ width: 1, height: 1, coordinateType: 'bleedBox' }, {}, page);
   expect(slot.placeOnPage).toEqual({ x: -0.05, y: -0.1, width: 1.05, height: 1.1, rotation: 0 });
+  slot.updateSource('landscape');
+  // 3000 by 1571 of its pixels lie on 105 by 55 mm.
+  expect(slot.imageRect.height).toBeCloseTo(((3000 / 105) * 55) / 2000, 9);
+  expect(slot.photoDPI).toBeCloseTo((3000 / 105) * 25.4, 9);
 });
 
 test('a photo that is gone from the device counts as very blurred, and its slot keeps it', () => {

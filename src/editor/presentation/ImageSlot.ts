@@ -10,6 +10,8 @@ import type { Workspace } from '@/editor/project/Workspace';
 import { ColorUtil } from '@/editor/util/ColorUtil';
 import { SlideComponentUtil } from '@/editor/util/SlideComponentUtil';
 import { AFRect } from '@/engine/base/AFRect';
+import type { SizeLike } from '@/engine/base/geometryTypes';
+import { UnitsUtil } from '@/engine/base/UnitsUtil';
 import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
 import { RepositoryName } from '@/engine/constants/RepositoryName';
 import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
@@ -107,14 +109,13 @@ export class ImageSlot {
 
   /** The photo's resolution on paper; -1 without a photo or a size. */
   get photoDPI(): number {
-    const { photo, imageRect, width, height, workspace } = this;
-    const page = workspace?.pages[0];
-    if (!photo || !page || width === 0 || height === 0) return -1;
+    const { photo, imageRect, sizeOnPaper } = this;
+    if (!photo || !sizeOnPaper?.width || !sizeOnPaper.height) return -1;
     const isTurned = this.imageRotated % 2 !== 0;
     const [photoWidth, photoHeight] = isTurned ? [photo.height, photo.width] : [photo.width, photo.height];
     return Math.min(
-      (imageRect.width * photoWidth) / (width * page.widthInInches),
-      (imageRect.height * photoHeight) / (height * page.heightInInches),
+      (imageRect.width * photoWidth) / UnitsUtil.mm2inch(sizeOnPaper.width),
+      (imageRect.height * photoHeight) / UnitsUtil.mm2inch(sizeOnPaper.height),
     );
   }
 
@@ -128,9 +129,18 @@ export class ImageSlot {
     return photoDPI < photoDpiWarning ? ImageSlotValidationStatus.LOW_QUALITY_PHOTO : ImageSlotValidationStatus.OK;
   }
 
-  /** Width to height in millimetres. */
+  /** Width to height on paper. */
   get ratio(): number {
-    return (this.width / this.height) * (this.workspace?.pages[0]?.aspectRatio ?? 1);
+    const { width, height } = this.sizeOnPaper ?? this;
+    return width / height;
+  }
+
+  /** In millimetres; null where there is no page. */
+  get sizeOnPaper(): SizeLike | null {
+    const paper = this.workspace?.pages[0]?.contentRectMM;
+    if (!paper) return null;
+    const { width, height } = this.placeOnPage;
+    return { width: width * paper.width, height: height * paper.height };
   }
 
   /** Where it lies on the trimmed page, in fractions of it. What runs over the edge is stored with the bleed. */

@@ -1,9 +1,14 @@
 import { expect, test } from 'vitest';
 import { Rect, type RectRecord } from '@/common/Rect';
-import type { Workspace } from '@/editor/project/Workspace';
+import { Workspace } from '@/editor/project/Workspace';
+import { sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
+import { ContentImageData } from '@/engine/model/document/ContentImageData';
+import { ImageSlot } from './ImageSlot';
+import { sampleEditor } from './sampleEditor';
 import { SmartCropper } from './SmartCropper';
 
-const workspace = { pages: [{ widthInMM: 300, heightInMM: 200 }] } as unknown as Workspace;
+const { host } = sampleEditor(sampleSegments({}));
+const workspace = new Workspace(sampleWorkspace({ width: 300, height: 200 }));
 const box = (x: number, y: number, width: number, height: number) => Rect.create({ x, y, width, height });
 
 interface Case {
@@ -11,11 +16,15 @@ interface Case {
   readonly boxes?: readonly Rect[];
   readonly slot?: readonly [width: number, height: number];
   readonly turns?: number;
+  readonly isMirrored?: boolean;
 }
 
 /** A slot of 3 : 2 unless told. */
-function crop({ photo: [width, height], boxes = [], slot = [1, 1], turns = 0 }: Case): RectRecord {
-  const cropped = { workspace, width: slot[0], height: slot[1], imageRotated: turns, imageRect: box(0, 0, 0.1, 0.1) };
+function crop(options: Case): RectRecord {
+  const { photo, boxes = [], slot = [1, 1], turns: imageRotated = 0, isMirrored = false } = options;
+  const fields = { width: slot[0], height: slot[1], imageRotated, imageFlippedHorizontally: isMirrored };
+  const cropped = new ImageSlot(host, workspace, Object.assign(new ContentImageData(), fields));
+  const [width, height] = photo;
   SmartCropper.setBestCropForPhotoInImageSlot({ width, height, importantBoundingBoxes: boxes }, cropped);
   return cropped.imageRect.toJSON();
 }
@@ -39,6 +48,12 @@ test.each<[string, Case, [number, number, number, number]]>([
   // The left edge of the photo comes to the top, or to the bottom.
   ['a turned photo', { photo: landscape, boxes: [box(0, 0.4, 0.1, 0.1)], turns: 1 }, [0, 0, 1, 0.5]],
   ['a photo turned back', { photo: landscape, boxes: [box(0, 0.4, 0.1, 0.1)], turns: 3 }, [0, 0.5, 1, 0.5]],
+  ['a mirrored photo', { photo: [4000, 1000], boxes: [box(0, 0, 0.1, 0.1)], isMirrored: true }, [0.625, 0, 0.375, 1]],
+  [
+    'a photo mirrored, then turned',
+    { photo: landscape, boxes: [box(0, 0.4, 0.1, 0.1)], isMirrored: true, turns: 1 },
+    [0, 0.5, 1, 0.5],
+  ],
   ['a photo upside down', { photo: portrait, boxes: [box(0.4, 0, 0.1, 0.1)], turns: 2 }, [0, 0.5, 1, 0.5]],
   ['a flat slot', { photo: portrait, slot: [1, 0] }, [0, 0, 1, 1]],
   ['a photo of unknown size', { photo: [0, 0], boxes: [box(0, 0, 1, 1)] }, [0, 0, 1, 1]],
@@ -47,7 +62,8 @@ test.each<[string, Case, [number, number, number, number]]>([
 });
 
 test('a slot that lies on no page keeps its crop', () => {
-  const slot = { workspace: null, width: 1, height: 1, imageRotated: 0, imageRect: box(0, 0, 0.5, 0.5) };
+  const slot = new ImageSlot(host);
+  slot.imageRect = box(0, 0, 0.5, 0.5);
   SmartCropper.setBestCropForPhotoInImageSlot({ width: 10, height: 30, importantBoundingBoxes: [] }, slot);
   expect(slot.imageRect).toEqual(box(0, 0, 0.5, 0.5));
 });

@@ -1,14 +1,12 @@
 import { Rect, type RectRecord } from '@/common/Rect';
 import type { DevicePhoto } from '@/editor/kinds/DevicePhoto';
-import type { Workspace } from '@/editor/project/Workspace';
 import type { SizeLike } from '@/engine/base/geometryTypes';
 
 /** What it asks of a photo slot. */
 export interface CroppedSlot {
-  readonly workspace: Workspace | null;
-  readonly width: number;
-  readonly height: number;
+  readonly sizeOnPaper: Readonly<SizeLike> | null;
   readonly imageRotated: number;
+  readonly isFlippedHorizontally: boolean;
   imageRect: Rect;
 }
 
@@ -25,13 +23,14 @@ export const SmartCropper = {
     photo: Pick<DevicePhoto, 'width' | 'height' | 'importantBoundingBoxes'>,
     slot: CroppedSlot,
   ): void {
-    const page = slot.workspace?.pages[0];
-    if (!page) return;
+    const { sizeOnPaper } = slot;
+    if (!sizeOnPaper) return;
     const { width, height, importantBoundingBoxes } = photo;
     // Without regions the whole photo is the focus, which puts the window into its middle.
     const focus = SmartCropper.calculateUnionOfBoundingBoxes(importantBoundingBoxes);
     const focusInPixels = {
-      x: focus.x * width,
+      // The mirror acts on the photo as it was taken, the turn follows.
+      x: (slot.isFlippedHorizontally ? 1 - (focus.x + focus.width) : focus.x) * width,
       y: focus.y * height,
       width: focus.width * width,
       height: focus.height * height,
@@ -40,7 +39,7 @@ export const SmartCropper = {
     slot.imageRect = SmartCropper.calculateBestCrop(
       isTurned ? { width: height, height: width } : { width, height },
       SmartCropper.applyRotationToBoundingBox(focusInPixels, photo, slot.imageRotated),
-      { width: slot.width * page.widthInMM, height: slot.height * page.heightInMM },
+      sizeOnPaper,
     );
   },
 

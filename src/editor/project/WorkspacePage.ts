@@ -1,4 +1,5 @@
 import type { RectRecord } from '@/common/Rect';
+import type { SizeLike } from '@/engine/base/geometryTypes';
 import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
 import { CoverWorkspacePageData } from '@/engine/geometry/CoverWorkspacePageData';
 import type { WorkspacePageData } from '@/engine/model/project/WorkspacePageData';
@@ -14,6 +15,8 @@ export class WorkspacePage {
   /** Print pixels without the spine; none until the engine has measured the page. */
   readonly widthInPx: number | undefined;
   readonly heightInPx: number | undefined;
+  /** The trimmed page on paper, of which a spine takes its strip; null until the engine has measured the page. */
+  readonly contentRectMM: Readonly<SizeLike> | null;
   /** The page with what the lab trims off, in fractions of the trimmed page. */
   readonly bleedBox: RectRecord;
   private readonly width: number;
@@ -28,6 +31,7 @@ export class WorkspacePage {
     this.height = document.height;
     this.widthInPx = document.contentRectPX?.width;
     this.heightInPx = document.contentRectPX?.height;
+    this.contentRectMM = document.contentRectMM;
     this.bleedBox = measureBleedBox(document);
     this.spineWidthInMM = document instanceof CoverWorkspacePageData ? document.currentSpineWidthMM : 0;
     this.allowLayoutChange = document.componentPolicy.layoutsObject?.transformer ?? true;
