@@ -231,6 +231,7 @@ row('Crop: follow a finger by one step', async () => {
       photo: { width: 4000, height: 3000 } as DevicePhoto,
       imageRect: Rect.create({ x: 0, y: 0, width: 0.5, height: 1 }),
       imageRotated: 0,
+      isFlippedHorizontally: false,
       updateImageRect: () => undefined,
       updateRotation: () => undefined,
       clearSource: () => undefined,

@@ -20,6 +20,7 @@ const createSlot = (imageRect: RectRecord = { x: 0.25, y: 0, width: 0.5, height:
     photo: { id: 'photo', uri: 'photo.jpg', width: 4000, height: 3000 } as DevicePhoto,
     imageRect: Rect.create(imageRect),
     imageRotated,
+    isFlippedHorizontally: false,
     updateImageRect(rect) {
       this.imageRect = rect;
     },
@@ -145,6 +146,25 @@ test('turning keeps the shape of the crop, and a reset asks no questions', () =>
   expect(slot.imageRotated).toBe(3);
   expect(slot.imageRect).toEqual(close({ x: 1 / 18, y: 0, width: 8 / 9, height: 1 }));
 });
+
+test.each([
+  ['turned', () => undefined, true],
+  ['reset', (editor: ImageEditor) => editor.resetChanges(), false],
+])(
+  'a photo that is %s while a finger holds it keeps its shape, however the finger goes on',
+  (_case, reset, isEdited) => {
+    const editor = open(createSlot());
+    editor.onPanStart(at(200, 200));
+    editor.rotateImage();
+    reset(editor);
+    const { cropperRect, imageComponentRect } = editor;
+    editor.onPanUpdate({ translationX: 40, translationY: 40 });
+    editor.onPanEnd();
+    vi.advanceTimersByTime(300);
+    expect([editor.cropperRect, editor.imageComponentRect]).toEqual([cropperRect, imageComponentRect]);
+    expect(editor.isImageEdited).toBe(isEdited);
+  },
+);
 
 test('another photo is laid out with the insets of the first; a crop without a size shows all of it', () => {
   const editor = open(createSlot());

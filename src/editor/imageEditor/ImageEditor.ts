@@ -27,6 +27,7 @@ export interface EditedImageSlot {
   readonly photo: DevicePhoto | null | undefined;
   readonly imageRect: Rect;
   readonly imageRotated: number;
+  readonly isFlippedHorizontally: boolean;
   updateImageRect(rect: Rect): void;
   updateRotation(quarterTurns: number): void;
   clearSource(): void;
@@ -79,14 +80,16 @@ export class ImageEditor {
   updateImage: PlaceView | null = null;
   cropperGrid?: CropperGridHandle;
 
+  private isPanning = false;
   private refit: ReturnType<typeof setTimeout> | undefined;
 
   constructor(readonly editorStore: ImageEditorHost) {
-    makeAutoObservable<this, 'refit' | 'panStartLayout' | 'logEvent'>(
+    makeAutoObservable<this, 'isPanning' | 'refit' | 'panStartLayout' | 'logEvent'>(
       this,
       {
         editorStore: false,
         cropperGrid: false,
+        isPanning: false,
         refit: false,
         panStartLayout: false,
         logEvent: false,
@@ -119,7 +122,7 @@ export class ImageEditor {
   init(slot: EditedImageSlot, insets: Insets | null = this.insets): void {
     if (!insets) throw new Error('Insets are not set');
     if (!slot.photo) throw new Error('The image slot has no photo');
-    this.cancelRefit();
+    this.endMovement();
     this.insets = insets;
     this.imageSlot = slot;
     this.scale = 1;
@@ -155,7 +158,8 @@ export class ImageEditor {
     { absoluteX, absoluteY }: { readonly absoluteX: number; readonly absoluteY: number },
     canGrabCorner = true,
   ): void {
-    this.cancelRefit();
+    this.endMovement();
+    this.isPanning = true;
     this.logEvent('Move started', { rotation: this.imageRotation });
     const touch = { x: absoluteX - ImageEditorConstants.LEFT, y: absoluteY - ImageEditorConstants.TOP };
     const { x, y } = this.cropperViewRect;
@@ -173,6 +177,7 @@ export class ImageEditor {
 
   /** Counted from the start of the pan. */
   onPanUpdate({ translationX, translationY }: { readonly translationX: number; readonly translationY: number }): void {
+    if (!this.isPanning) return;
     if (this.selectedCorner === Corner.NONE) this.moveAndScale(translationX, translationY);
     else this.resize(translationX, translationY);
   }
@@ -180,7 +185,8 @@ export class ImageEditor {
   onPanEnd(): void {
     this.logEvent('Move ended', { rotation: this.imageRotation });
     this.cropperGrid?.hide();
-    this.cancelRefit();
+    if (!this.isPanning) return;
+    this.endMovement();
     this.refit = setTimeout(() => this.zoomCropper(), refitDelay);
   }
 
@@ -217,7 +223,7 @@ export class ImageEditor {
   }
 
   resetView(): void {
-    this.cancelRefit();
+    this.endMovement();
     this.place(showMiddle(this.imageComponentRect, this.cropperRatio, this.viewRect));
     this.updateUI(true);
   }
@@ -233,7 +239,7 @@ export class ImageEditor {
   }
 
   onApply(): void {
-    this.cancelRefit();
+    this.endMovement();
     const part = UnitsUtil.pxToRelative({ ...this.cropperRect }, this.imageComponentRect);
     this.imageSlot?.updateImageRect(Rect.create(part));
     this.imageSlot?.updateRotation(this.imageRotation);
@@ -257,7 +263,7 @@ export class ImageEditor {
   fitToFrame(): void {
     if (!this.insets) return;
     const { isImageEdited } = this;
-    this.cancelRefit();
+    this.endMovement();
     this.measureView(this.insets);
     this.zoomCropper();
     this.isImageEdited = isImageEdited;
@@ -275,7 +281,9 @@ export class ImageEditor {
     };
   }
 
-  private cancelRefit(): void {
+  /** A finger may still be down. What it does from here on would start from a layout that is gone. */
+  private endMovement(): void {
+    this.isPanning = false;
     clearTimeout(this.refit);
   }
 

@@ -50,7 +50,7 @@ const LargePhoto = observer(function LargePhoto({ imageEditor }: { imageEditor: 
       source={source}
       placeholder={preview}
       onError={leaveIfLost}
-      style={StyleSheet.absoluteFill}
+      style={[StyleSheet.absoluteFill, imageEditor.imageSlot?.isFlippedHorizontally && { transform: [{ scaleX: -1 }] }]}
     />
   );
 });
