@@ -25,9 +25,14 @@ export function CustomDrawerRouter({
     ...router,
     getStateForAction(state, action, config) {
       const { payload } = action as { payload?: { name?: unknown } };
-      if (!isRefused(payload?.name)) return router.getStateForAction(state, action, config);
-      onRefused(payload.name);
-      return state;
+      if (isRefused(payload?.name)) {
+        onRefused(payload.name);
+        return state;
+      }
+      // Sections lie side by side: whoever dismisses screens on the way to another one only has to go there.
+      const isDismissal = (action.type as string) === 'POP_TO';
+      const step = isDismissal ? ({ ...action, type: 'JUMP_TO' } as typeof action) : action;
+      return router.getStateForAction(state, step, config);
     },
     /** An address that was opened directly, or a page that was loaded again. */
     getRehydratedState(partialState, config) {
