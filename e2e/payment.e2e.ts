@@ -318,15 +318,14 @@ describe('an order that waits for its payment', () => {
     await expectPaidOrder();
   });
 
-  test('that a bank still works on says so, and opens no second payment', async () => {
+  test('that a bank still works on says so, and shows no way to pay it a second time', async () => {
     await openWaysToPay();
     await openCardForm('Card');
     await pressInSheet('Let the bank take its time');
-    await pressInSheet('OK');
-    await button('Pay Now').tap();
     await app().page.getByRole('dialog').getByText('Your bank is still working').waitFor();
     await pressInSheet('OK');
-    expect(path()).toBe('/payment/providers');
+    await arriveAt(/^\/purchases$/);
+    await button('Pay Now').waitFor({ state: 'detached' });
   });
 
   describe('with express delivery', () => {

@@ -29,14 +29,7 @@ const failure: CardError = { errorCode: 'unknown', message: 'The drop-in failed.
  */
 export function CardCheckoutProvider({ config, session, onComplete, onError, children }: CardCheckoutProps) {
   const checkout = useMemo<CardCheckout>(() => {
-    /** The bank has the payment and will tell the shop. Until then nobody may pay a second time. */
-    let isBeingProcessed = false;
-
     async function pay(method: string): Promise<void> {
-      if (isBeingProcessed) {
-        await showProcessing();
-        return;
-      }
       reportToVendorSink('card-payments', 'start', { method, session: session.id });
       const { value, currency } = config.amount;
       const resultCode = await askTester(`Card, ${value / 100} ${currency}`, answers);
@@ -48,9 +41,9 @@ export function CardCheckoutProvider({ config, session, onComplete, onError, chi
       const body = JSON.stringify({ resultCode });
       const { ok } = await fetch(session.sessionData, { method: 'POST', headers, body });
       if (!ok) throw new Error('The shop does not know this session.');
-      isBeingProcessed = resultCode === 'Received';
       onComplete({ resultCode }, dropIn);
-      if (isBeingProcessed) await showProcessing();
+      // The bank will tell the shop.
+      if (resultCode === 'Received') await showProcessing();
     }
     const start = (method: string) => {
       pay(method).catch((error: unknown) => onError({ errorCode: 'sessionError', message: String(error) }, dropIn));

@@ -7,6 +7,7 @@ import { log } from '@/services/errorTracking/log';
 import type { AdyenPaymentOption } from '@/stores/payment/AdyenPaymentOption';
 import { useStores } from '@/stores/useStores';
 import { isPaidAtShop } from './isPaidAtShop';
+import { useLeavePayment } from './useLeavePayment';
 
 const AdyenPaymentResultCode = { AUTHORISED: 'Authorised', REFUSED: 'Refused', CANCELLED: 'Cancelled' } as const;
 
@@ -19,6 +20,7 @@ const networks = { allowedAuthMethods: ['CRYPTOGRAM_3DS', 'PAN_ONLY'], allowedCa
 /** What the card vendor's drop-in needs for one option, and what becomes of its result. */
 export function useAdyenPayment(option: AdyenPaymentOption) {
   const { paymentStore, purchasesStore, services } = useStores();
+  const leavePayment = useLeavePayment();
   const { adyenEnvironment = 'test', clientKey = '', paymentMethod, session } = option.config;
   const configuration = paymentMethod?.configuration;
 
@@ -71,8 +73,10 @@ export function useAdyenPayment(option: AdyenPaymentOption) {
         if (resultCode === REFUSED) void showFailure('paymentRefusedErrorToast');
         else showError('paymentCancelledErrorToast');
         renewSession();
+      } else {
+        // The drop-in says that the bank is still working. Here every way to pay would take the money once more.
+        leavePayment('/purchases');
       }
-      // For any other result the drop-in says itself that the payment is being processed. It must not be paid again.
     };
 
     const onPaymentError = (error: CardError, dropIn: CardDropIn): void => {
@@ -87,7 +91,7 @@ export function useAdyenPayment(option: AdyenPaymentOption) {
       services.errorTracking.logError(new Error('adyen checkout error'), { ...error });
     };
     return { onPaymentComplete, onPaymentError };
-  }, [option, paymentStore, purchasesStore, services]);
+  }, [option, paymentStore, purchasesStore, services, leavePayment]);
 
   return { getConfig, getSession, ...callbacks };
 }
