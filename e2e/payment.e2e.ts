@@ -363,6 +363,21 @@ describe('an order that waits for its payment', () => {
       await button('Try Again').tap();
       await arriveAt(/^\/$/);
     });
+
+    test.each(['**/express-delivery-resignation', '**/payment-options'])(
+      'leads to the orders when the shop refuses %s',
+      async (request) => {
+        const { page, allowErrors } = app();
+        allowErrors(/^Failed to load resource/);
+        await openDecision('gone');
+        const refuse = (route: Route) => route.fulfill({ status: 422, json: { error: 'Call us, please' } });
+        await page.route(request, refuse, { times: 1 });
+        await button('Cancel').tap();
+        await seeMessage('Call us, please');
+        await arriveAt(/^\/purchases$/);
+        await order('Waiting for Payment').waitFor();
+      },
+    );
   });
 
   test('stands in a history of any length', async () => {

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
-import { LoadingStateUtil } from '@/common/LoadingState';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { ExpressDeliveryBehavior } from '@/stores/payment/ExpressDelivery';
 import { useStores } from '@/stores/useStores';
@@ -10,6 +10,7 @@ import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitc
 import { CircleWithIcon } from '@/ui/components/pictures/CircleWithIcon';
 import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { useCheckout } from './useCheckout';
 import { useLeavePayment } from './useLeavePayment';
 import { withPayment } from './withPayment';
 
@@ -20,14 +21,18 @@ export const ExpressDeliveryActionScreen = withPayment(
     const { expressDelivery } = paymentStore;
     const { white } = useTheme().color;
     const leave = useLeavePayment();
+    const checkOut = useCheckout();
     useBlockHardwareBack();
     const canChangeDate = expressDelivery.getExpressDeliveryBehavior() === ExpressDeliveryBehavior.CHANGE_DATE;
 
-    const checkOutAfter = async (decision: PromiseLike<boolean>) => {
-      if (await decision) void paymentStore.checkout();
+    const resign = async () => {
+      if (await expressDelivery.resignExpressDelivery()) await checkOut();
+      // The shop has said why it refuses. Nothing else can be decided here; the order waits among the purchases.
+      else if (expressDelivery.actionLoadingState === LoadingState.DONE) leave('/purchases');
     };
-    const resign = () => void checkOutAfter(expressDelivery.resignExpressDelivery());
-    const changeDate = () => void checkOutAfter(expressDelivery.changeExpressDeliveryDate());
+    const changeDate = async () => {
+      if (await expressDelivery.changeExpressDeliveryDate()) await checkOut();
+    };
     const resignationTitle = t('deliveryExpress:resignationButton.title');
 
     return (
@@ -57,12 +62,12 @@ export const ExpressDeliveryActionScreen = withPayment(
           </ScrollView>
           <BottomBar>
             {canChangeDate ? (
-              <Button type="outline" title={resignationTitle} style={{ width: 'auto' }} onPress={resign} />
+              <Button type="outline" title={resignationTitle} style={{ width: 'auto' }} onPress={() => void resign()} />
             ) : null}
             <Button
               title={canChangeDate ? t('deliveryExpress:confirmationButton.title') : resignationTitle}
               style={{ flex: 1 }}
-              onPress={canChangeDate ? changeDate : resign}
+              onPress={() => void (canChangeDate ? changeDate() : resign())}
             />
           </BottomBar>
         </View>

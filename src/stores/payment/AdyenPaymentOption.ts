@@ -71,7 +71,7 @@ export class AdyenPaymentOption implements PaymentOption {
     if (this.isStartPaymentMethodSet) return;
     const method =
       this.type === PaymentType.ADYEN_APPLEPAY ? AdyenPaymentMethodType.APPLE_PAY : AdyenPaymentMethodType.DROP_IN;
-    this.startPayment = () => Promise.resolve(this.begin(() => start(method)));
+    this.startPayment = async () => this.begin(() => start(method));
   }
 
   async getSessionData(): Promise<void> {
@@ -97,12 +97,8 @@ export class AdyenPaymentOption implements PaymentOption {
 
   private begin(start: () => void): boolean {
     this.isSessionUsed = true;
-    try {
-      start();
-      return true;
-    } catch {
-      return false;
-    }
+    start();
+    return true;
   }
 
   private updateConfig(config: AdyenPaymentCardConfig): void {

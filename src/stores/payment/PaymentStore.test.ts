@@ -203,6 +203,22 @@ test('each choice of a card option gets a session of its own, and only the chose
   expect(start.mock.calls).toEqual([['dropin']]);
 });
 
+test('a start that breaks is reported, and the person hears of it; that a drop-in is not there yet is no news', async () => {
+  const { store, services } = open({
+    getPaymentOptions: async () => optionsReply(option('31')),
+    getPaymentOptionConfig: async () => answer({ config: { session: { id: 's1' } } }),
+  });
+  await store.checkout(7, false);
+  await store.goToSelectedPaymentGate();
+  const fault = new Error('The drop-in broke');
+  store.paymentOptions.adyenPaymentOptions[0]!.setStartPaymentMethod(() => {
+    throw fault;
+  });
+  await store.goToSelectedPaymentGate();
+  expect(messages).toEqual(['Cannot use this payment method', 'Cannot use this payment method']);
+  expect(callsOf(services.errorTracking, 'logError')).toEqual([[fault, { cartId: 7 }]]);
+});
+
 test('after a lost connection, "pay" asks for the missing card session, so that the next press pays', async () => {
   const replies = [noNetwork, answer({ config: { session: { id: 's1' } } })];
   const { store } = open({

@@ -74,9 +74,9 @@ export class PaymentStore {
     this.expressDeliveryCheckoutLoadingState = state;
   }
 
-  /** Without arguments the cart of the last checkout is paid again. */
+  /** Without arguments the cart of the last checkout is paid again. Tells whether it can be paid at all. */
   checkout = flow(function* (this: PaymentStore, cartId?: CartId | null, isFreeOrder?: boolean) {
-    if (this.isStarting) return;
+    if (this.isStarting) return true;
     const attempt = (this.started = this.paymentOptions);
     this.checkoutLoadingState = LoadingState.LOADING;
     if (cartId) this.cartId = cartId;
@@ -85,15 +85,18 @@ export class PaymentStore {
       if (!this.cartId) {
         toast.show({ type: 'error', text1: t('paymentError:cannotPayAgainError.text') });
         this.logEvent('Checkout begin', { error: 'cartId is not set' });
-        return;
+        return false;
       }
       this.logEvent('Checkout begins', { cartId: this.cartId, ...(isFreeOrder !== undefined && { isFreeOrder }) });
       if (this.isFreeOrder) {
         attempt.endAsFree();
-      } else if ((yield* wait(this.fetchPaymentOptions())) && !attempt.isGivenUp) {
+      } else if (!(yield* wait(this.fetchPaymentOptions()))) {
+        return false;
+      } else if (!attempt.isGivenUp) {
         if (attempt.shouldDirectlyNavigateToProvider) yield* wait(this.startSelectedOption(attempt));
         else attempt.openList();
       }
+      return true;
     } finally {
       if (!this.isReplaced(attempt)) {
         this.started = null;
@@ -164,12 +167,16 @@ export class PaymentStore {
       if (!option?.startPayment) {
         // Its session may have been lost with the connection. The next press finds the new one.
         if (option instanceof AdyenPaymentOption) void option.getSessionData();
-        throw new Error('This way to pay cannot be started yet');
+        throw new Error(PaymentErrors.NOT_READY);
       }
       succeeded = yield* wait(option.startPayment());
     } catch (error) {
-      const isDataMissing = error instanceof Error && error.message === PaymentErrors.EMPTY_USER_DATA;
-      const key = isDataMissing ? 'emptyUserDataErrorToast' : 'cannotUsePaymentMethodError';
+      const { EMPTY_USER_DATA, NOT_READY } = PaymentErrors;
+      const message = error instanceof Error ? error.message : '';
+      const key = message === EMPTY_USER_DATA ? 'emptyUserDataErrorToast' : 'cannotUsePaymentMethodError';
+      if (message !== EMPTY_USER_DATA && message !== NOT_READY) {
+        this.services.errorTracking.logError(error, { cartId: this.cartId });
+      }
       if (!paymentOptions.isGivenUp) toast.show({ type: 'error', text1: t(`paymentProviders:${key}.text`) });
     }
     this.services.analytics.selectPayment({ gateway_name: option?.name ?? '', af_success: succeeded });

@@ -3,7 +3,7 @@ import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { router } from '@/platform/router';
-import { useLeavePayment } from '@/screens/payment/useLeavePayment';
+import { useCheckout } from '@/screens/payment/useCheckout';
 import type { CartStore } from '@/stores/cart/CartStore';
 import type { Delivery } from '@/stores/delivery/Delivery';
 import { useStores } from '@/stores/useStores';
@@ -23,7 +23,7 @@ const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.CART];
  */
 export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>) {
   const { cartStore, paymentStore, services } = useStores();
-  const leavePayment = useLeavePayment();
+  const checkOut = useCheckout();
   const [ordered, setOrdered] = useState<ReturnType<typeof takeSummary> | null>(null);
 
   const checkIsBusy = () =>
@@ -32,14 +32,6 @@ export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>) {
       cartStore.completeCartLoadingState,
       paymentStore.expressDeliveryCheckoutLoadingState,
     ]) === LoadingState.LOADING;
-
-  const openPayment = async (cartId: number, isFreeOrder: boolean) => {
-    await paymentStore.checkout(cartId, isFreeOrder);
-    const { paymentOptions, fetchPaymentOptionsLoadingState } = paymentStore;
-    const hasOpened = paymentOptions.isPaid || paymentOptions.options.length > 0 || paymentStore.cartId !== cartId;
-    // The shop refused to name the ways to pay, and has said why. The order waits among the purchases.
-    if (!hasOpened && fetchPaymentOptionsLoadingState === LoadingState.DONE) leavePayment('/purchases');
-  };
 
   const pay = async () => {
     const { id: cartId, prices, delivery, isAnyOrderSelected } = cartStore;
@@ -67,7 +59,7 @@ export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>) {
       takeExpressDeliveryAction,
     });
     if (takeExpressDeliveryAction) router.navigate('/payment/express-decision');
-    else await openPayment(cartId, isFreeOrder);
+    else await checkOut(cartId, isFreeOrder);
   };
   const forget = useCallback(() => setOrdered(null), []);
   return { summary: ordered ?? takeSummary(cartStore), isBusy: checkIsBusy(), pay, forget };
