@@ -72,6 +72,19 @@ test.each([
   expect(logged).toHaveLength(expected === 'failed' ? 0 : 1);
 });
 
+test('a web page in place of an answer is a lost connection, and nothing is a success', async () => {
+  const { api, origin } = await start([
+    { body: '<html>Welcome aboard' },
+    { body: '<html>Welcome aboard' },
+    { body: '' },
+  ]);
+  const target = { uploadUrl: `${origin}/1`, uploadMethod: 'PUT', uploadHeaders: {} };
+  const describe = (answer: Promise<unknown>) => answer.then(() => 'success', HttpUtil.getProblemFromError);
+  expect(await describe(api.markProjectAsUploaded('p', '1', ''))).toBe('CONNECTION_ERROR');
+  expect(await describe(api.uploadProjectToCloud(target, '{}'))).toBe('CONNECTION_ERROR');
+  expect(await describe(api.markProjectAsUploaded('p', '1', ''))).toBe('success');
+});
+
 test('lists are asked for as the back end wants them, and ids stay one segment of the address', async () => {
   const { api, received } = await start();
   await api.getBackgrounds([]);
@@ -128,8 +141,9 @@ test('a project is sent as it is written, and neither its text nor its signed ad
 });
 
 test.each([
-  ['a refused file tells the reason', { status: 400, body: '<Message>Too old</Message>' }, 'Too old', 'CLIENT_ERROR'],
-  ['any other refusal is unknown', { status: 403 }, '', 'UNKNOWN_ERROR'],
+  ['a refused file tells the reason', { status: 403, body: '<Message>Too old</Message>' }, 'Too old', 'CLIENT_ERROR'],
+  ['a storage in trouble refuses nothing', { status: 503 }, '', 'SERVER_ERROR'],
+  ['a web page in place of an answer is a lost connection', { body: '<html>Welcome aboard' }, '', 'CONNECTION_ERROR'],
   ['a broken line is a lost connection', { status: 0 }, 'Code=-1005', 'CONNECTION_ERROR'],
 ] as const)('%s', async (_case, answer, message, problem) => {
   const { api, received, origin } = await start([answer]);
@@ -147,7 +161,7 @@ test.each([
 
 test('a file that stops on its way is given up', async () => {
   const { api } = await start();
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   const server = createServer(() => {});
   await once(server.listen(0, '127.0.0.1'), 'listening');
   const uploadUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;

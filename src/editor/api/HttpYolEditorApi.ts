@@ -171,7 +171,8 @@ export class HttpYolEditorApi implements EditorApi {
     const answer = await uploadFile(file.uri, { url, method, headers }).catch((error: unknown) => {
       throw getInterruption(target, file, error);
     });
-    if (!HttpUtil.in200s(answer.status)) throw getRefusal(target, file, answer);
+    // The storage has nothing to say of a file that it takes, least of all a web page.
+    if (!HttpUtil.in200s(answer.status) || /^\s*</.test(answer.body)) throw getRefusal(target, file, answer);
     return answer;
   }
 
@@ -198,9 +199,8 @@ export class HttpYolEditorApi implements EditorApi {
   // The app itself
 
   async getTarnwellAppConfig(): Answer<TarnwellAppConfig> {
-    const asText: HttpRequestConfig = { responseType: 'text', transformResponse: (text: string) => text };
-    const answer = await this.yolApi.get<string>(path`/editor/mobile-apps/${Env.FLAVOR}/`, asText);
-    return { ...answer, data: camelizeKeys(JSON.parse(answer.data)) as TarnwellAppConfig };
+    const answer = await this.yolApi.get<unknown>(path`/editor/mobile-apps/${Env.FLAVOR}/`);
+    return { ...answer, data: camelizeKeys(answer.data) as TarnwellAppConfig };
   }
 
   getFromCloud(url: string): Answer<ArrayBuffer> {

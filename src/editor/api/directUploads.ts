@@ -1,3 +1,4 @@
+import { toError } from '@/common/toError';
 import type { UploadTarget } from '@/engine/ports/uploads';
 import type { FileUploadAnswer } from '@/platform/fileUpload';
 import {
@@ -8,6 +9,7 @@ import {
   isHttpClientError,
 } from '@/platform/http';
 import { ApiProblem } from '@/services/api/ApiResponse';
+import { HttpUtil, uploadRefused } from '@/services/api/HttpUtil';
 
 // Reports show whole errors. Whoever has the signed address of an upload or its headers can write there, so these
 // errors leave both out.
@@ -42,29 +44,20 @@ export function hideTarget(error: unknown, target: UploadTarget): unknown {
   return createError(target, message, code, answer);
 }
 
-const unreachable = 503;
-
-/** For a file that was refused. The storage gives its reason in XML. */
+/** For a file that the storage has not taken. It gives its reason in XML. */
 export function getRefusal(target: UploadTarget, file: object, { status, headers, body }: FileUploadAnswer) {
-  const config = { data: file };
-  if (status !== 400) return createError(target, '', ApiProblem.UNKNOWN_ERROR, { status: unreachable, config });
   const reason = /<Message>(.*)<\/Message>/s.exec(body)?.[1] ?? '';
-  return createError(target, reason, 'ERR_BAD_REQUEST', { status, data: body, headers, config });
+  const code = HttpUtil.in400s(status) ? uploadRefused : undefined;
+  return createError(target, reason, code, { status, data: body, headers, config: { data: file } });
 }
 
 /** For a file that was sent without getting any answer. */
 export function getInterruption(target: UploadTarget, file: object, error: unknown) {
-  const message = error instanceof Error ? error.message : String(error);
-  return createError(target, message, getCode(message), {
-    status: unreachable,
-    data: message,
-    config: { data: file },
-  });
+  const { message } = toError(error);
+  return createError(target, message, getCode(message), { status: 503, data: message, config: { data: file } });
 }
 
-const hostNotFound = /^Unable to resolve host ".*": No address associated with hostname$/;
-
 function getCode(message: string): string {
-  if (message.includes('Code=-1001') || hostNotFound.test(message)) return 'ECONNABORTED';
+  if (message.includes('Code=-1001')) return 'ECONNABORTED';
   return message.includes('Code=-1005') ? 'ECONNREFUSED' : ApiProblem.UNKNOWN_ERROR;
 }

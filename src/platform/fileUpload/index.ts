@@ -1,7 +1,15 @@
 import { File, type UploadOptions } from 'expo-file-system';
+import { endStandstill } from './endStandstill';
 import type { UploadFile } from './types';
 
 export type { FileUploadAnswer, FileUploadTarget, UploadFile } from './types';
 
 export const uploadFile: UploadFile = (fileUri, { url, method, headers }) =>
-  new File(fileUri).upload(url, { httpMethod: method as UploadOptions['httpMethod'], headers: { ...headers } });
+  endStandstill((onProgress, signal) =>
+    new File(fileUri).upload(url, {
+      httpMethod: method as UploadOptions['httpMethod'],
+      headers: { ...headers },
+      onProgress,
+      signal,
+    }),
+  );

@@ -13,6 +13,7 @@ export interface FileUploadAnswer {
 
 /**
  * Sends a file, whole, as the body of a request, and gives whatever answer comes. Rejects when none comes: the message
- * then holds "Code=-1001" after a time without progress, and "Code=-1005" after a lost connection, as phones write it.
+ * then begins with "Code=-1001" after a minute without progress, else with "Code=-1005", and goes on in the system's
+ * words.
  */
 export type UploadFile = (fileUri: string, target: FileUploadTarget) => Promise<FileUploadAnswer>;

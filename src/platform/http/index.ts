@@ -1,5 +1,5 @@
 // The HTTP client of every back end. Its errors carry `message`, `code`, `response` and `request`.
-import axios, { type AxiosInstance, type CreateAxiosDefaults } from 'axios';
+import axios, { AxiosError, type AxiosInstance, type AxiosResponse, type CreateAxiosDefaults } from 'axios';
 
 export { AxiosError as HttpClientError, isAxiosError as isHttpClientError, isCancel } from 'axios';
 export type {
@@ -9,7 +9,21 @@ export type {
   InternalAxiosRequestConfig as HttpRequest,
 } from 'axios';
 
-export const createHttpClient = (defaults?: CreateAxiosDefaults): AxiosInstance => axios.create(defaults);
+export function createHttpClient(defaults?: CreateAxiosDefaults): AxiosInstance {
+  const client = axios.create(defaults);
+  client.interceptors.response.use(requireOwnAnswer);
+  return client;
+}
+
+/**
+ * The back ends answer with JSON or with nothing. Networks of hotels and trains put a web page in their place, with the
+ * status of a success.
+ */
+function requireOwnAnswer(response: AxiosResponse<unknown>): AxiosResponse {
+  const { data, config, request } = response;
+  if (config.responseType || typeof data !== 'string' || !data) return response;
+  throw new AxiosError('The answer is no JSON', AxiosError.ERR_BAD_RESPONSE, config, request, response);
+}
 
 export { compressionHeaders } from './compressionHeaders';
 export { unpackBrotli } from './unpackBrotli';

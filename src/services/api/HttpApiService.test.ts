@@ -25,6 +25,7 @@ let calls: Call[];
 /** The only access token that the shop takes. */
 let valid: string;
 let stored: AuthToken | null;
+let answerBody: string;
 let renewals: number;
 let renewalSucceeds: boolean;
 let duringRenewal: () => void;
@@ -40,7 +41,7 @@ beforeAll(async () => {
       calls.push(call);
       const isRefused = !call.url.includes('/auth/') && stored !== null && bearerOf(call) !== valid;
       response.writeHead(isRefused ? 401 : 200, { 'content-type': 'application/json' });
-      response.end('{"cart_number":1,"web-orders":[{"sum_price_a_b":2}],"_state":3}');
+      response.end(answerBody);
     });
   });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
@@ -53,6 +54,7 @@ beforeEach(() => {
   calls = [];
   valid = 'old';
   stored = tokenNamed('old');
+  answerBody = '{"cart_number":1,"web-orders":[{"sum_price_a_b":2}],"_state":3}';
   renewals = 0;
   renewalSucceeds = true;
   duringRenewal = () => undefined;
@@ -153,6 +155,16 @@ test('answers of the shop arrive in camel case, those of other addresses as sent
   const other = await api.getFromUrl(`${Env.FYX_API_URL}/auth/file`);
   expect(shop).toMatchObject({ ok: true, data: { cartNumber: 1, webOrders: [{ sumPriceAB: 2 }], _state: 3 } });
   expect(other).toMatchObject({ ok: true, data: { cart_number: 1 } });
+});
+
+test('a web page in place of an answer is a lost connection, and nothing is a success', async () => {
+  answerBody = '<!doctype html><p>Welcome to our hotel';
+  const lost = { ok: false, problem: ApiProblem.CONNECTION_ERROR };
+  expect(await api.completeCart({ _state: [], data: {} })).toMatchObject(lost);
+  expect(await api.getFromUrl(`${Env.FYX_API_URL}/auth/file`)).toMatchObject(lost);
+  expect(logFyxApiCall).not.toHaveBeenCalled();
+  answerBody = '';
+  expect(await api.removeAccount()).toMatchObject({ ok: true });
 });
 
 test('what a person typed stays one part of the path', async () => {

@@ -3,6 +3,8 @@ import { LoadingState } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
 import type { SelectedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
 import type { PhotoForUpload } from '@/engine/operations/processes/YolUploadPhotos';
+import { isHttpClientError } from '@/platform/http';
+import { uploadRefused } from '@/services/api/HttpUtil';
 import { ForegroundUploadStatus } from './ForegroundUploadStatus';
 import { PhotoUploadError } from './PhotoUploadError';
 import type { ProjectUpload } from './ProjectUpload';
@@ -67,7 +69,12 @@ export class ProjectSender {
   }
 
   private *sendPhoto(request: PhotoUploadRequest) {
-    const sending = this.store.dependencies.uploadPhotoData(request);
+    const { dependencies } = this.store;
+    const sending = dependencies.uploadPhotoData(request).catch((error: unknown) => {
+      if (!isHttpClientError(error) || error.code !== uploadRefused) throw error;
+      // The address may have ended before the file was there. Each attempt gets a new one.
+      return dependencies.uploadPhotoData(request);
+    });
     this.photoOnItsWay = sending.then(
       () => void this.arrivals.add(getKey(request.project.id, request.photo.id)),
       () => undefined,

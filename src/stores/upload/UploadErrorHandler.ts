@@ -1,5 +1,4 @@
 import { isHttpClientError } from '@/platform/http';
-import { LoadingState } from '@/common/LoadingState';
 import type { PhotoLimitations } from '@/common/PhotoLimitations';
 import type { SelectedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
 import type { PhotoForUpload } from '@/engine/operations/processes/YolUploadPhotos';
@@ -53,9 +52,9 @@ export const UploadErrorHandler = {
     upload: ProjectUpload,
     photo?: PhotoForUpload,
   ): void {
-    const state = UploadErrorHandler.report(error, errorTracking, { projectId: upload.projectId });
+    UploadErrorHandler.report(error, errorTracking, { projectId: upload.projectId });
     // Nothing is wrong with the photo: it can be sent again as it is.
-    if (state === LoadingState.NO_CONNECTION) return fail(upload);
+    if (HttpUtil.isUndecided(HttpUtil.getProblemFromError(error))) return fail(upload);
     fail(upload, {
       reason: UploadErrorReason.CANNOT_UPLOAD_TO_CLOUD,
       ...(photo && { photoUuid: photo.id, photoUri: photo.uri }),
@@ -63,13 +62,13 @@ export const UploadErrorHandler = {
   },
 
   /** The screens tell the person, so there is no toast. */
-  report(error: unknown, errorTracking: ErrorReports, extra?: object): LoadingState {
-    if (ErrorHandler.isCanceled(error)) return LoadingState.DONE;
+  report(error: unknown, errorTracking: ErrorReports, extra?: object): void {
+    if (ErrorHandler.isCanceled(error)) return;
     if (isHttpClientError(error) && error.request) {
       const answer = HttpUtil.convertHttpErrorToApiProblem(error);
-      return ErrorHandler.handleApiProblem(answer, errorTracking, { showToastOnExpectedError: false });
+      ErrorHandler.handleApiProblem(answer, errorTracking, { showToastOnExpectedError: false });
+    } else {
+      errorTracking.logError(error, extra);
     }
-    errorTracking.logError(error, extra);
-    return LoadingState.ERROR;
   },
 };

@@ -2,7 +2,8 @@ import { observable, runInAction } from 'mobx';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
 import { defaultPhotoLimitations } from '@/common/PhotoLimitations';
-import { HttpClientError } from '@/platform/http';
+import { HttpClientError, type HttpResponse } from '@/platform/http';
+import { uploadRefused } from '@/services/api/HttpUtil';
 import { callsOf, fakeServices } from '../../../tests/fakeServices';
 import { UploadStore } from './UploadStore';
 
@@ -167,12 +168,28 @@ test('a photo too big holds all that follow; one that is gone, or that the lab r
   expect(gone.store.projectUploads[0]?.problem).toBeUndefined();
 });
 
-test('a photo that a lost connection cuts off is not to blame', async () => {
-  const lost = new HttpClientError('', 'ECONNREFUSED', undefined, {});
-  const { store, errorTracking } = open({ photos: { b: ['b1'] }, send: () => Promise.reject(lost) });
+test.each([
+  ['a lost connection', 'ECONNREFUSED', undefined],
+  ['a server in trouble', 'ERR_BAD_RESPONSE', 502],
+])('a photo that %s stops is not to blame', async (_cause, code, status) => {
+  const error = new HttpClientError('', code, undefined, {}, status ? ({ status } as HttpResponse) : undefined);
+  const { store, sent, errorTracking } = open({ photos: { b: ['b1'] }, send: () => Promise.reject(error) });
   await store.startForegroundUpload();
   expect([store.foregroundUploadStatus, store.projectUploads[0]?.problem]).toEqual(['ERROR', undefined]);
-  expect(callsOf(errorTracking, 'logError')).toEqual([]);
+  expect([sent.length, callsOf(errorTracking, 'logError')]).toEqual([1, []]);
+});
+
+test('a photo is to blame only when the storage refuses it at a new address, too', async () => {
+  const refusal = new HttpClientError('', uploadRefused, undefined, {});
+  const refuse = (times: number) => async () => {
+    if (times-- > 0) throw refusal;
+  };
+  const late = open({ photos: { b: ['b1'] }, send: refuse(1) });
+  await late.store.startForegroundUpload();
+  expect([late.sent.length, late.store.foregroundUploadStatus]).toEqual([2, 'DONE']);
+  const bad = open({ photos: { b: ['b1'] }, send: refuse(2) });
+  await bad.store.startForegroundUpload();
+  expect([bad.sent.length, bad.store.projectUploads[0]?.problem?.reason]).toEqual([2, 'cannotUploadToCloud']);
 });
 
 test('a pause lets the photo on its way arrive, and whoever continues at once sends none twice', async () => {
