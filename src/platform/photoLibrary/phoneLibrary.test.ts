@@ -5,7 +5,7 @@ import type { LibraryChange } from './types';
 const phone = vi.hoisted(() => ({
   OS: 'ios',
   accessPrivileges: 'all',
-  photos: [] as { id: string; album: string; creationTime: number; modificationTime: number }[],
+  photos: [] as { id: string; uri: string; album: string; creationTime: number; modificationTime: number }[],
   albums: [] as { id: string; title: string; type?: string }[],
   questions: 0,
 }));
@@ -39,7 +39,10 @@ vi.mock('expo-media-library/legacy', () => {
       const photos = phone.photos.filter((photo) => !album || album === 'all' || photo.album === album);
       return { assets: photos.slice(0, first), totalCount: photos.length, hasNextPage: false };
     },
-    getAssetInfoAsync: async () => ({ ...phone.photos[0], location: { latitude: '52.4', longitude: '16.9' } }),
+    getAssetInfoAsync: async () => {
+      const [info] = phone.photos;
+      return { ...info, localUri: info?.uri, location: { latitude: '52.4', longitude: '16.9' } };
+    },
   };
 });
 
@@ -49,6 +52,7 @@ const photo = (id: string, album: string, creationTime: number) => ({
   creationTime,
   modificationTime: 5,
   mediaType: 'photo',
+  uri: `file:///100% [new]/#${id}.jpg`,
 });
 
 beforeEach(() => {
@@ -88,4 +92,13 @@ test('Android asks once which photos the app may see, and the app hears of the n
   expect(await phoneLibrary.requestPermissions()).toEqual({ status: 'granted', accessPrivileges: 'limited' });
   expect(phone.questions).toBe(1);
   expect(changes).toEqual([{ hasIncrementalChanges: false }]);
+});
+
+test.each([
+  ['android', 'file:///100%25%20%5Bnew%5D/%231.jpg'],
+  ['ios', 'file:///100% [new]/#1.jpg'],
+])('on %s a photo is found at %s', async (system, address) => {
+  phone.OS = system;
+  expect((await phoneLibrary.getPhotoInfo('1')).localUri).toBe(address);
+  expect((await phoneLibrary.loadAllPhotos())[0]?.uri).toBe(address);
 });

@@ -32,13 +32,17 @@ const newestFirst = { mediaType: 'photo', sortBy: [['creationTime', false]] } sa
 export const photoUriOf = (id: string): string =>
   Platform.OS === 'ios' ? `ph://${id}` : `content://media/external/images/media/${id}`;
 
+/** Android gives paths as they are, and everybody who opens them reads addresses. */
+const toAddress = (uri: string): string =>
+  Platform.OS === 'android' ? uri.replace(/(?<=\/)[^/]+/g, encodeURIComponent) : uri;
+
 /** Android knows no time of pictures that no camera took, such as those that came with a message. */
 const timeOf = ({ creationTime, modificationTime }: Asset): number => creationTime || modificationTime;
 
 const toAsset = (asset: Asset): PhotoAsset => ({
   id: asset.id,
   filename: asset.filename,
-  uri: asset.uri,
+  uri: toAddress(asset.uri),
   width: asset.width,
   height: asset.height,
   creationTime: timeOf(asset),
@@ -70,7 +74,7 @@ async function toAlbum({ id, title, type }: Pick<Album, 'id' | 'title' | 'type'>
       title,
       assetCount: totalCount,
       type: type === 'smartAlbum' ? 'smartAlbum' : 'album',
-      thumbnail: { uri: newest.uri },
+      thumbnail: { uri: toAddress(newest.uri) },
       newestTime: timeOf(newest),
     },
   ];
@@ -148,8 +152,8 @@ export const phoneLibrary: PhotoLibrary = {
     const info = await getAssetInfoAsync(id, { shouldDownloadFromNetwork: true });
     const { uri, localUri, width, height, filename } = info;
     return {
-      uri,
-      localUri,
+      uri: toAddress(uri),
+      localUri: localUri && toAddress(localUri),
       width,
       height,
       orientation: orientationOf(info),
