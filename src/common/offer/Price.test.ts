@@ -14,6 +14,13 @@ test.each([
   expect(new Price({ value, currency }).formattedPrice).toBe(text);
 });
 
+test.each([null, undefined, 'free', '12.50', NaN])('the amount %j shows as no price', (value) => {
+  const price = new Price({ value: value as number, currency: 'PLN' });
+  expect([price.formattedPrice, price.toString]).toEqual(['', '']);
+  // Neither may it pass for an order that costs nothing.
+  expect(price.value <= 0).toBe(false);
+});
+
 test.each([
   [61, 39.65, '-35%'],
   [100, 66.5, '-34%'],

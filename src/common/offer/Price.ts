@@ -24,14 +24,14 @@ const round = (value: number) => Math.sign(value) * Math.round(Math.abs(value));
 
 /** An amount of money. */
 export class Price {
-  /** In the currency's main unit. */
+  /** In the currency's main unit. NaN for an amount that can't be read, which shows as no price. */
   readonly value: number;
   readonly currency: Currency;
 
   /** Throws for a currency that the app doesn't know. */
   constructor({ value, currency }: PriceJson) {
     if (!isCurrency(currency)) throw new Error('Unsupported currency');
-    this.value = value;
+    this.value = Number.isFinite(value) ? value : NaN;
     this.currency = currency;
   }
 
@@ -41,10 +41,12 @@ export class Price {
 
   /** The amount alone. It is a text and no method, so a template string with a whole `Price` in it throws. */
   get toString(): string {
+    if (Number.isNaN(this.value)) return '';
     return this.currency === Currency.CZK ? String(this.value) : this.value.toFixed(2).replace('.', ',');
   }
 
   get formattedPrice(): string {
+    if (Number.isNaN(this.value)) return '';
     const { toString: amount, currencySymbol: symbol } = this;
     return symbolsInFront.includes(this.currency) ? `${symbol} ${amount}` : `${amount} ${symbol}`;
   }

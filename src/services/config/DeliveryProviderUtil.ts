@@ -1,3 +1,4 @@
+import { isValid } from 'date-fns/isValid';
 import type { Region } from '@/common/Region';
 import { RegionUtil } from './RegionUtil';
 
@@ -5,10 +6,11 @@ export const DeliveryProviderUtil = {
   /** A day without a time is meant where the parcel arrives; dates would read it as midnight in Greenwich. */
   readDate: (text: string): Date => new Date(/^\d{4}-\d\d-\d\d$/.test(text) ? `${text}T00:00` : text),
 
-  /** "Wed 15 Jan." in the language of the active region, whose code is given. Throws for a text that is no date. */
-  formatDeliveryDate(date: string, region: Region): string {
+  /** "Wed 15 Jan." in the language of the active region, whose code is given. Null for none and for no date. */
+  formatDeliveryDate(date: string | null | undefined, region: Region): string | null {
+    const day = DeliveryProviderUtil.readDate(date ?? '');
+    if (!isValid(day)) return null;
     const locale = RegionUtil.getDateLocale(region);
-    const day = DeliveryProviderUtil.readDate(date);
     // Beside a number some languages shorten the weekday in another way than alone.
     const weekday = new Intl.DateTimeFormat(locale, { weekday: 'short', day: 'numeric' })
       .formatToParts(day)

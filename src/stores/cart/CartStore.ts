@@ -154,10 +154,10 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
   /** When the parcel is expected, in words. */
   get deliveryData(): string | null {
     const { defaultDeliveryDateFrom: from, defaultDeliveryDateTo: to } = this;
-    if (!from || !to) return null;
     const { activeRegion } = this.rootStore.regionStore;
     const days = from === to ? [from] : [from, to];
-    return days.map((day) => DeliveryProviderUtil.formatDeliveryDate(day, activeRegion)).join(' - ');
+    const texts = days.map((day) => DeliveryProviderUtil.formatDeliveryDate(day, activeRegion));
+    return texts.every(Boolean) ? texts.join(' - ') : null;
   }
 
   get shouldSkipCrossSellingPage(): boolean {

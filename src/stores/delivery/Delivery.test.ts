@@ -35,6 +35,8 @@ test.each<[string, Partial<DeliveryProviderJson>]>([
   ['Wed 15 Jan. - Wed 15 Jan. Home delivery', { ...days, deliveryDateRangeTo: '2025-01-15' }],
   ['Fri 17 Jan. Collect from pickup point', { ...days, deliveryDateRangeFrom: null, isPickupPoint: true }],
   ['Tue 14 Jan. Home delivery', { ...days, expressDeliveryDate: '2025-01-14' }],
+  ['Wed 15 Jan. - Fri 17 Jan. Home delivery', { ...days, expressDeliveryDate: 'soon' }],
+  ['2 to 3 days', { deliveryDateRangeFrom: '2025-02-45' }],
   ['2 to 3 days', {}],
   ['', { deliveryTime: null }],
 ])('a way of delivery says when and where: "%s"', (text, values) => {

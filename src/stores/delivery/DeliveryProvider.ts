@@ -84,11 +84,10 @@ export class DeliveryProvider {
 
   /** When and where the parcel comes, in one line. */
   get deliveryDescription(): string {
-    const { expressDeliveryDate, deliveryDateRangeFrom, deliveryDateRangeTo } = this;
-    const days = expressDeliveryDate ? [expressDeliveryDate] : [deliveryDateRangeFrom, deliveryDateRangeTo];
-    const texts = days
-      .filter((day) => day != null && day !== '')
-      .map((day) => DeliveryProviderUtil.formatDeliveryDate(day!, this.regionStore.activeRegion));
+    const describe = (...days: readonly (string | null | undefined)[]) =>
+      days.flatMap((day) => DeliveryProviderUtil.formatDeliveryDate(day, this.regionStore.activeRegion) ?? []);
+    const express = describe(this.expressDeliveryDate);
+    const texts = express.length ? express : describe(this.deliveryDateRangeFrom, this.deliveryDateRangeTo);
     if (!texts.length) return this.deliveryTime ?? '';
     const kind = this.isPickupPoint
       ? t('deliveryProviders:providerDescriptionPickupPoint.text')

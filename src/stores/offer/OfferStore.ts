@@ -134,20 +134,11 @@ export class OfferStore {
 
   /** Rows keep their text when a date is missing or can't be read. */
   private writeDates(attributes: readonly Attribute[], type: string, dates: readonly (string | null)[]): void {
-    const texts = dates.map((date) => this.formatDate(date));
+    const { activeRegion } = this.rootStore.regionStore;
+    const texts = dates.map((date) => DeliveryProviderUtil.formatDeliveryDate(date, activeRegion));
     if (!texts.every(Boolean)) return;
     for (const row of attributes.flatMap(({ rows }) => rows)) {
       if (row.type === type) row.sub = ProductAttributesUtil.replaceTextPreserveStyles(row.sub, texts.join(' - '));
-    }
-  }
-
-  private formatDate(date: string | null): string | null {
-    if (!date) return null;
-    try {
-      return DeliveryProviderUtil.formatDeliveryDate(date, this.rootStore.regionStore.activeRegion);
-    } catch (error) {
-      this.rootStore.services.errorTracking.logWarning(error, { date });
-      return null;
     }
   }
 }
