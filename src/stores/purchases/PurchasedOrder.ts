@@ -2,7 +2,7 @@ import { Price, type PriceJson } from '@/common/offer/Price';
 import { t } from '@/i18n/t';
 
 export interface PurchasedOrderJson {
-  readonly id: number | string;
+  readonly id: number | string | null;
   readonly name: string;
   readonly sumPrice: PriceJson;
   /** Copies of a product with pages, or photos of one without. */
@@ -14,7 +14,7 @@ export interface PurchasedOrderJson {
 
 /** One line of a bought cart. */
 export class PurchasedOrder {
-  readonly id: number | string;
+  readonly id: number | string | null;
   readonly name: string;
   readonly sumPrice: Price;
   readonly quantity: number;

@@ -50,7 +50,8 @@ test('a cart that cannot be read is left out and reported, and the others are sh
     cart(1),
     cart(2, { orders: null }),
     cart(3, { orders: [order({ sumPrice: price(1, 'XYZ') })] }),
-    cart(4),
+    // Nobody needs the number of a line, nor how many there are.
+    cart(4, { orders: [{ name: 'Mug', sumPrice: price(10) }] }),
   ];
   const { store, services } = open({ getPurchasedCarts: async () => answer(carts) });
   expect(store.fetchPurchasedCartsLoadingState).toBe(LoadingState.LOADING);

@@ -10,10 +10,10 @@ const PaymentSchema = object({
 });
 
 const PurchasedOrderSchema = object({
-  id,
+  id: id.or(null),
   name: string,
   sumPrice: PriceSchema,
-  quantity: number,
+  quantity: number.or(0),
   pages: id.nullable().optional(),
   thumb: string.nullable().optional(),
 });

@@ -1,9 +1,9 @@
 import { makeAutoObservable } from 'mobx';
-import { id, type Infer, object, string } from '@/common/schema';
+import { anything, id, type Infer, object, string } from '@/common/schema';
 
 export const MessageSchema = object({
   id,
-  type: string,
+  type: anything,
   title: string,
   createdAt: object({ value: string }).or(null),
   description: string.or(null),

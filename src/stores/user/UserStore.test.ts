@@ -127,7 +127,9 @@ const message = (id: number) => ({
 test('messages stay on screen while newer ones are fetched, and reading one is stored once', async () => {
   const getUserMessages = vi
     .fn<() => unknown>()
-    .mockResolvedValueOnce(answer([message(1), { ...message(3), title: null }, { ...message(2), createdAt: null }]))
+    .mockResolvedValueOnce(
+      answer([message(1), { ...message(3), title: null }, { ...message(2), type: 7, createdAt: null }]),
+    )
     .mockResolvedValue(noNetwork);
   const { store, services } = createStore({ getUserMessages });
   services.storage.saveUserReadMessageId(2);
