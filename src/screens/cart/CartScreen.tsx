@@ -48,7 +48,12 @@ export const CartScreen = observer(function CartScreen() {
     if (cartStore.fetchCartLoadingState !== LoadingState.LOADING) await cartStore.fetchCart();
   }, [cartStore]);
   useEffect(() => void fetch(), [fetch]);
-  useFocusEffect(useCallback(() => services.analytics.openCart(), [services]));
+  useFocusEffect(
+    useCallback(() => {
+      services.analytics.openCart();
+      if (cartStore.cartExclusionsLoadingState !== LoadingState.DONE) void cartStore.fetchCartExclusionMessage();
+    }, [cartStore, services]),
+  );
 
   const refresh = async () => {
     setIsRefreshing(true);

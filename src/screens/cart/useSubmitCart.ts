@@ -1,9 +1,11 @@
 import { useMemo } from 'react';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
+import { LoadingState } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
 import { toast } from '@/platform/toast';
+import { showMissingConnection } from '@/stores/cart/showMissingConnection';
 import type { RootStore } from '@/stores/RootStore';
 import { useStores } from '@/stores/useStores';
 
@@ -24,6 +26,13 @@ function reportCheckout({ cartStore, services }: Pick<RootStore, 'cartStore' | '
   });
 }
 
+/** Why the selected orders can't be ordered now. */
+function showObstacle({ orderValidationLoadingState: state, cartExclusionsMessage }: RootStore['cartStore']): void {
+  showMissingConnection(state);
+  const text1 = state === LoadingState.ERROR ? t('defaultErrorMessage.text') : cartExclusionsMessage;
+  if (text1) toast.show({ type: 'warning', text1 });
+}
+
 /** The way from the cart to the checkout: the suggestions come first, once a cart. */
 export function useSubmitCart() {
   const { cartStore, services } = useStores();
@@ -33,7 +42,11 @@ export function useSubmitCart() {
         toast.show({ type: 'warning', text1: t('cart:selectOrderToast.text'), trouble: 'selection' });
         return;
       }
-      if (!(await cartStore.validateSelectedOrders()) || cartStore.cartExclusionsMessage) return;
+      if (!(await cartStore.validateSelectedOrders()) || cartStore.cartExclusionsMessage) {
+        // The cart shows it by itself.
+        if (isReplacing) showObstacle(cartStore);
+        return;
+      }
       if (!cartStore.shouldSkipCrossSellingPage) {
         router.navigate('/cart/cross-selling-products');
         return;

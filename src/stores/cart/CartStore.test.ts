@@ -279,7 +279,6 @@ test('a removed order leaves with its project, and the last one is reported as s
 test.each([
   ['a message', answer({ messages: [{ value: 'Too heavy' }, { value: '?' }] }), 'Too heavy', 'done'],
   ['none', answer({ messages: [] }), '', 'done'],
-  ['no network', noNetwork, 'before', 'loading'],
   ['a refusal', refusal(404), 'before', 'error'],
 ])('an exclusion request that brings %s', async (_, response, message, state) => {
   const { store } = openCart([], { getCartExclusions: async () => response });
@@ -287,6 +286,17 @@ test.each([
   await store.fetchCartExclusionMessage();
   expect([store.cartExclusionsMessage, store.cartExclusionsLoadingState]).toEqual([message, state]);
   expect(messages).toEqual([]);
+});
+
+test('a lost question whether the cart can be ordered is asked again until the answer comes', async () => {
+  const getCartExclusions = vi.fn<() => unknown>().mockResolvedValueOnce(noNetwork).mockResolvedValueOnce(refusal(502));
+  getCartExclusions.mockResolvedValue(answer({ messages: [] }));
+  const { store } = openCart([], { getCartExclusions });
+  void store.fetchCartExclusionMessage();
+  await vi.advanceTimersByTimeAsync(9000);
+  expect(store.cartExclusionsLoadingState).toBe('loading');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([store.cartExclusionsLoadingState, getCartExclusions.mock.calls.length]).toEqual(['done', 3]);
 });
 
 test('the cross-selling page is skipped for the cart that has shown it, also after a restart', () => {

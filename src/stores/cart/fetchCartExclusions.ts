@@ -1,9 +1,13 @@
 import { LoadingState } from '@/common/LoadingState';
+import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
-import { ApiProblem } from '@/services/api/ApiResponse';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
+import { HttpUtil } from '@/services/api/HttpUtil';
 import type { AppServices } from '@/services/AppServices';
 import { RegionConfig } from '@/services/config/RegionConfig';
+
+/** While the shop can't be reached, in milliseconds. */
+const pauseBetweenQuestions = 5000;
 
 interface ExclusionsHost {
   readonly services: Pick<AppServices, 'api' | 'errorTracking'>;
@@ -21,13 +25,18 @@ export function* fetchCartExclusions(cart: ExclusionsHost) {
   cart.cartExclusionsController = controller;
   try {
     const localeKey = `${RegionConfig.language}_${RegionConfig.country}`;
-    const response = yield* wait(api.getCartExclusions(localeKey, controller.signal));
+    const ask = () => wait(api.getCartExclusions(localeKey, controller.signal));
+    let response = yield* ask();
+    // Nothing can be ordered as long as it is unknown whether it may be.
+    while (HttpUtil.isUndecided(response.problem) && !controller.signal.aborted) {
+      yield* wait(Utilities.sleep(pauseBetweenQuestions));
+      response = yield* ask();
+    }
     if (controller.signal.aborted) return;
     if (response.ok) {
       cart.cartExclusionsMessage = response.data?.messages?.[0]?.value || '';
       cart.cartExclusionsLoadingState = LoadingState.DONE;
-    } else if (response.problem !== ApiProblem.CANCEL_ERROR && response.problem !== ApiProblem.NETWORK_ERROR) {
-      // Without a network it stays unknown whether the cart can be ordered, so nothing can be until the next answer.
+    } else {
       cart.cartExclusionsLoadingState = LoadingState.ERROR;
       ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
     }
