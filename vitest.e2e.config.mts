@@ -1,6 +1,6 @@
 import { defineConfig } from 'vitest/config';
 
-/** Browser tests: the built app and the local back end in a real Chromium. */
+/** The built app with the local back end: in a real Chromium, and as both phone systems run it. */
 export default defineConfig({
   test: {
     include: ['e2e/**/*.e2e.ts'],
@@ -9,7 +9,7 @@ export default defineConfig({
     testTimeout: 180_000,
     hookTimeout: 180_000,
     expect: { poll: { timeout: 30_000 } },
-    // Each file runs a back end and a browser of its own.
+    // Each file runs a back end and a browser or phone of its own.
     maxWorkers: 4,
     retry: 0,
   },

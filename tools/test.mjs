@@ -1,7 +1,7 @@
 // npm test: every check and every test of the project. Its last line sums them up.
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { buildPagesApp, buildWeb, expoEnv } from './lib/build.mjs';
+import { buildPagesApp, buildPhones, buildWeb, expoEnv } from './lib/build.mjs';
 import { findChromium } from './lib/chromium.mjs';
 import { root, runStep } from './lib/processes.mjs';
 import { setUp } from './lib/setup.mjs';
@@ -50,8 +50,9 @@ await check(
 );
 const folder = await buildWeb();
 const pagesFolder = await buildPagesApp();
-await testRun('Browser tests', 'browser', ['--config', 'vitest.e2e.config.mts'], {
-  env: { CHROMIUM: chromium, APP_FOLDER: folder, PAGES_APP_FOLDER: pagesFolder },
+const phonesFolder = await buildPhones();
+await testRun('Browser and phone tests', 'browser', ['--config', 'vitest.e2e.config.mts'], {
+  env: { CHROMIUM: chromium, APP_FOLDER: folder, PAGES_APP_FOLDER: pagesFolder, PHONES_FOLDER: phonesFolder },
 });
 
 const { passed, failed, skipped } = total;

@@ -1,9 +1,5 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import type { AddressInfo } from 'node:net';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
-import { createBackend } from '../../backend/createBackend';
+import { startBackend } from './startBackend';
 
 export interface OpenApp {
   readonly page: Page;
@@ -20,10 +16,7 @@ export async function openApp(
   /** Decides about the region of the shop. */
   locale = 'en-GB',
 ): Promise<OpenApp> {
-  const stateFolder = mkdtempSync(join(tmpdir(), 'app-state-'));
-  const server = createBackend({ stateFolder, appFolder, reset: true });
-  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
-  const address = `http://localhost:${(server.address() as AddressInfo).port}`;
+  const { address, close } = await startBackend(appFolder);
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] });
   const isPhone = size.width < 600;
   const options = { viewport: size, hasTouch: isPhone, isMobile: isPhone, locale };
@@ -41,9 +34,7 @@ export async function openApp(
     errors,
     async close() {
       await browser.close();
-      server.closeAllConnections();
-      await new Promise((resolve) => server.close(resolve));
-      rmSync(stateFolder, { recursive: true, force: true });
+      await close();
     },
   };
 }

@@ -14,6 +14,7 @@ const sources = [
   'public',
   'bench/empty-app',
   'e2e/pages-app',
+  'e2e/phone/metro.config.cjs',
   'metro.config.js',
   'babel.config.js',
   'package-lock.json',
@@ -43,21 +44,24 @@ export const expoEnv = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
 /** Each brand has a folder of its own, so that a server goes on with its brand while another one is built. */
 const brandFolder = () => (process.env.FLAVOR ? `dist-${process.env.FLAVOR}` : 'dist');
 
-/** Builds the app for the browser into `folder` (below the project) and answers the folder's path. */
-export async function buildWeb({ folder = brandFolder(), env = {}, title = 'Building the app for the browser' } = {}) {
-  await buildPhotoWorker();
+/** Builds the app into `folder` (below the project) with these options of `expo export` and answers the folder's path. */
+async function build({ folder, options, env, title }) {
   const target = join(root, folder);
   const stamp = join(root, '.local', 'builds', folder);
   const wanted = fingerprint(env);
-  if (existsSync(join(target, 'index.html')) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted)
-    return target;
+  if (existsSync(target) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return target;
 
   rmSync(stamp, { force: true });
-  const args = ['expo', 'export', '-p', 'web', '--output-dir', folder];
+  const args = ['expo', 'export', ...options, '--output-dir', folder];
   if (!(await runStep(title, 'npx', args, { env: { ...expoEnv, ...env } }))) fail('The app could not be built.');
   mkdirSync(dirname(stamp), { recursive: true });
   writeFileSync(stamp, wanted);
   return target;
+}
+
+export async function buildWeb({ folder = brandFolder(), env = {}, title = 'Building the app for the browser' } = {}) {
+  await buildPhotoWorker();
+  return build({ folder, options: ['-p', 'web'], env, title });
 }
 
 /** The gallery of pages as an app of its own: the shipped one doesn't contain it. */
@@ -66,4 +70,13 @@ export const buildPagesApp = () =>
     folder: 'dist-pages',
     env: { APP_ROOT: 'e2e/pages-app' },
     title: 'Building the pages of the sample products',
+  });
+
+/** The bundles of both phone systems as the tests run them: readable, and without a second JavaScript engine. */
+export const buildPhones = () =>
+  build({
+    folder: 'dist-phones',
+    options: ['-p', 'ios', '-p', 'android', '--dev', '--no-minify', '--no-bytecode'],
+    env: { NODE_ENV: 'development', EXPO_OVERRIDE_METRO_CONFIG: 'e2e/phone/metro.config.cjs' },
+    title: 'Building the bundles of both phone systems',
   });
