@@ -125,11 +125,42 @@ test.each([
   expect(describeProject()).toEqual(book);
 });
 
+test('a kept book is ordered by the page limits of today, and by its own when those do not come', async () => {
+  const { editorStore, myProjectsStore } = editor.stores;
+  const projectId = await makeBook('1161');
+  await myProjectsStore.keepOpenProject();
+  const limits = () => editorStore.project!.globalParameters.pagesSettings!;
+  const [{ pagesTo }, pages] = [limits(), describeProject()];
+  const { editorApi } = editorStore.bridge;
+  const getParams = editorApi.getProjectParams.bind(editorApi);
+  const answers = vi.spyOn(editorApi, 'getProjectParams');
+  for (const [answer, expected] of [
+    [{ data: [] }, pagesTo],
+    [{ data: null }, pagesTo],
+    [undefined, 48],
+  ] as const) {
+    answers.mockImplementationOnce(async (...request) => {
+      if (answer) return answer as never;
+      const { data } = await getParams(...request);
+      return {
+        data: data.map((set) => ({ ...set, pagesSettings: { ...(set.pagesSettings as object), pagesTo: 48 } })),
+      };
+    });
+    editorStore.dispose();
+    expect(await editorStore.openLocalProject(projectId, YOL)).toBe(true);
+    expect([limits().pagesTo, describeProject()]).toEqual([expected, pages]);
+  }
+  answers.mockRestore();
+});
+
 /** Answers the given request to the editor back end with a failure; the others go through. */
 function breakRequest(brokenNumber: number) {
-  const { request } = editor.stores.editorStore.bridge.editorApi.yolApi.interceptors;
+  const { editorStore } = editor.stores;
+  const { request } = editorStore.bridge.editorApi.yolApi.interceptors;
   let number = 0;
   const interceptor = request.use((config) => {
+    // A kept project opens without them too.
+    if (editorStore.openLocalProjectLoadingState === 'loading' && config.url?.includes('project-params')) return config;
     number += 1;
     if (number !== brokenNumber) return config;
     throw new HttpClientError('Status 500', 'ERR_BAD_RESPONSE', config, {}, { status: 500, data: {} } as HttpResponse);

@@ -14,6 +14,7 @@ import type { ProductFamily } from '@/engine/model/product/ProductFamily';
 import type { ReplyRecord } from '@/engine/model/product/replyRecords';
 import type { ProjectData } from '@/engine/model/project/ProjectData';
 import { AttributesManager } from '@/engine/operations/attributes/AttributesManager';
+import { EditorParamsProcess } from '@/engine/operations/attributes/EditorParamsProcess';
 import { YolCalendarElements } from '@/engine/operations/calendar/YolCalendarElements';
 import { LayoutApplier } from '@/engine/operations/layout/LayoutApplier';
 import { MobileSlideUtil } from '@/engine/operations/pages/MobileSlideUtil';
@@ -128,8 +129,11 @@ export class EngineOperations {
 
   async openProjectAndPresentation(localProject: LocalProject): Promise<EditorSegments> {
     const segments = { ...localProject } as PlainEditorSegments;
-    YolVarnelLabelModifier.registerData(String(segments.productFamily.id));
-    return YolOpenProjectAndPresentation.open(segments, this.editorApi);
+    const familyId = String(segments.productFamily.id);
+    YolVarnelLabelModifier.registerData(familyId);
+    const opened = await YolOpenProjectAndPresentation.open(segments, this.editorApi);
+    await EditorParamsProcess.renewPagesSettings(opened.project, familyId, this.editorApi);
+    return opened;
   }
 
   /** Photos on the device are sent; of others the back end learns the address. */

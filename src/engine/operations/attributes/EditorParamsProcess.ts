@@ -2,6 +2,7 @@ import type { BindArray } from '@/engine/base/BindArray';
 import { BindUtil } from '@/engine/base/BindUtil';
 import type { AttributeValues } from '@/engine/lookup/AttributesUtil';
 import { ProjectParamsUtil } from '@/engine/lookup/ProjectParamsUtil';
+import type { ProjectData } from '@/engine/model/project/ProjectData';
 import type { ProjectParamsData } from '@/engine/model/project/ProjectParamsData';
 import type { EditorApi } from '@/engine/ports/EditorApi';
 import { cacheProjectParams } from '@/engine/settings/cacheProjectParams';
@@ -42,5 +43,27 @@ export class EditorParamsProcess {
       if (params) return params;
       throw new Error(`The back end sent no parameters for ${JSON.stringify(combinations[i])}`);
     });
+  }
+
+  /**
+   * Gives a stored project the page limits of today, by which the shop takes its order. They are asked of the back end
+   * itself: what is remembered may be days old. Limits that don't come stay as they are.
+   */
+  static async renewPagesSettings(
+    { params }: ProjectData,
+    productFamilyId: string,
+    editorApi: EditorApi,
+  ): Promise<void> {
+    try {
+      const combinations = params.map(({ attributeValues }) => attributeValues);
+      const { data } = await editorApi.getProjectParams(productFamilyId, combinations);
+      const sets = BindUtil.initDeserializedObject<BindArray<ProjectParamsData>>(data);
+      for (const own of params) {
+        own.pagesSettings =
+          ProjectParamsUtil.getCachedParams(own.attributeValues, sets)?.pagesSettings ?? own.pagesSettings;
+      }
+    } catch {
+      // The project can be edited all the same.
+    }
   }
 }
