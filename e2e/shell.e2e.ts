@@ -207,6 +207,20 @@ test('a screen whose script cannot be loaded comes by itself once the network is
   await button('Sign In').waitFor();
 });
 
+test('a page that has missed the editor gives way to a new one when somebody opens a product, also after a reload', async () => {
+  const { page, open, allowErrors } = app();
+  allowErrors(/404/);
+  const script = '**/engineSide-*.js';
+  // The server has a newer build.
+  await page.route(script, (route) => route.fulfill({ status: 404 }));
+  await open('/product-card/81');
+  await page.reload();
+  await Promise.all([page.waitForEvent('load'), button('Add to Cart').tap()]);
+  await page.unroute(script);
+  await button('Add to Cart').tap();
+  await page.waitForURL(/editor/);
+});
+
 test('a page of the web site that cannot be reached offers another try', async () => {
   const { page, allowErrors } = app();
   allowErrors(/ERR_INTERNET_DISCONNECTED/);

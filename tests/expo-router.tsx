@@ -1,5 +1,5 @@
 // Stand-in for expo-router in component tests: records navigation instead of doing it.
-import type { ReactNode } from 'react';
+import { type EffectCallback, type ReactNode, useEffect } from 'react';
 import { Text } from 'react-native';
 import { vi } from 'vitest';
 
@@ -22,7 +22,7 @@ export const useSegments = vi.fn((): string[] => []);
 export const usePathname = vi.fn(() => '/');
 export const useLocalSearchParams = vi.fn(() => ({}));
 export const useGlobalSearchParams = vi.fn(() => ({}));
-export const useFocusEffect = () => undefined;
+export const useFocusEffect = (effect: EffectCallback) => useEffect(effect, [effect]);
 export const Link = ({ children }: { children: ReactNode }) => <Text role="link">{children}</Text>;
 
 /** A test shows one screen. */

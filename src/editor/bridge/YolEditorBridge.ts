@@ -4,6 +4,7 @@ import type { PhotoLimitations } from '@/common/PhotoLimitations';
 import { HttpYolEditorApi } from '@/editor/api/HttpYolEditorApi';
 import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
 import type { VarnelSettings } from '@/engine/settings/VarnelSettings';
+import { replaceOutdatedPage } from '@/platform/fetchedParts';
 import { isHttpClientError } from '@/platform/http';
 import type { EditorBridgeDependencies } from './EditorBridgeDependencies';
 import type { EngineOperations } from './EngineOperations';
@@ -104,14 +105,14 @@ export class YolEditorBridge {
 
   // The engine's part
 
-  readonly getConfigurationOptionsForNewProject = this.whenLoaded('getConfigurationOptionsForNewProject');
+  readonly getConfigurationOptionsForNewProject = this.whenLoaded('getConfigurationOptionsForNewProject', true);
+  readonly openProjectAndPresentationFromCloud = this.whenLoaded('openProjectAndPresentationFromCloud', true);
+  readonly openProjectAndPresentation = this.whenLoaded('openProjectAndPresentation', true);
   readonly createNewProjectAndPresentation = this.whenLoaded('createNewProjectAndPresentation');
   readonly recalculateNewPresentationAfterPhotosSelection = this.whenLoaded(
     'recalculateNewPresentationAfterPhotosSelection',
   );
   readonly saveProjectAndPresentation = this.whenLoaded('saveProjectAndPresentation');
-  readonly openProjectAndPresentationFromCloud = this.whenLoaded('openProjectAndPresentationFromCloud');
-  readonly openProjectAndPresentation = this.whenLoaded('openProjectAndPresentation');
   readonly uploadPhotoToCloud = this.whenLoaded('uploadPhotoToCloud');
   readonly getPhotosFromCloudForProject = this.whenLoaded('getPhotosFromCloudForProject');
   readonly getAllUsedPhotosForProject = this.whenLoaded('getAllUsedPhotosForProject');
@@ -126,9 +127,15 @@ export class YolEditorBridge {
   readonly calculateCalendarElementsForSlide: EngineOperations['calculateCalendarElementsForSlide'] = (...request) =>
     this.requireLoaded().operations.calculateCalendarElementsForSlide(...request);
 
-  private whenLoaded<Name extends AsyncOperation>(name: Name): EngineOperations[Name] {
+  /** `isOpening`: somebody opens a project with it, so none is open yet that a new page would lose. */
+  private whenLoaded<Name extends AsyncOperation>(name: Name, isOpening = false): EngineOperations[Name] {
     const run = async (...request: unknown[]) => {
-      await this.init();
+      try {
+        await this.init();
+      } catch (error) {
+        if (isOpening) await replaceOutdatedPage();
+        throw error;
+      }
       const { operations } = this.requireLoaded();
       return (operations[name] as (...values: unknown[]) => Promise<unknown>).apply(operations, request);
     };

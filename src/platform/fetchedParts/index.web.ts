@@ -1,6 +1,6 @@
 import { Utilities } from '@/common/Utilities';
 import { isServerThere } from './isServerThere';
-import type { InsistOn } from './types';
+import type { InsistOn, ReplaceOutdatedPage } from './types';
 
 /** In milliseconds. */
 const longestPause = 3000;
@@ -23,4 +23,11 @@ export const insistOn: InsistOn = async (load) => {
       await Utilities.sleep(pause);
     }
   }
+};
+
+export const replaceOutdatedPage: ReplaceOutdatedPage = async () => {
+  if (!(await isServerThere())) return;
+  location.reload();
+  // The progress shows until the page goes.
+  await new Promise(() => {});
 };

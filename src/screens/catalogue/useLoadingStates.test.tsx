@@ -44,11 +44,13 @@ test.each([
   expect([fullScreenLoadingState, errorDescription.errorTitle]).toEqual([state, title]);
 });
 
-test('a missing item leads back, a failed opening only uncovers the card', () => {
+test('a missing item leads back, and a failed opening ends with another try or at the next product', () => {
   show(undefined, DONE, DONE, DONE).errorDescription.tryAgainCallback();
   expect(router.back).toHaveBeenCalledTimes(1);
 
   const { editorStore, errorDescription } = show(product, DONE, DONE, ERROR);
+  expect(editorStore.fetchConfigurationOptionsLoadingState).toBe(DONE);
+  editorStore.fetchConfigurationOptionsLoadingState = ERROR;
   errorDescription.tryAgainCallback();
   expect(editorStore.fetchConfigurationOptionsLoadingState).toBe(DONE);
   expect(router.back).toHaveBeenCalledTimes(1);

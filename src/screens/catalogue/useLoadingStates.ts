@@ -1,4 +1,5 @@
-import { useRouter } from 'expo-router';
+import { useFocusEffect, useRouter } from 'expo-router';
+import { useCallback } from 'react';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
@@ -18,6 +19,13 @@ export function useLoadingStates(item: unknown, kind: 'product' | 'campaign' = '
     editorStore.fetchConfigurationOptionsLoadingState,
     editorStore.createNewProjectLoadingState,
   ]);
+  const endFailure = useCallback(() => {
+    editorStore.setFetchConfigurationOptionsLoadingState(DONE);
+    editorStore.setCreateNewProjectLoadingState(DONE);
+  }, [editorStore]);
+  // A failed opening says nothing about the next product.
+  useFocusEffect(endFailure);
+
   const isMissing = offerState === DONE && !item;
 
   let fullScreenLoadingState = errorState;
@@ -34,11 +42,8 @@ export function useLoadingStates(item: unknown, kind: 'product' | 'campaign' = '
   const failure = {
     errorTitle: t('common:defaultErrorTitle.text'),
     errorMessage: t('common:defaultErrorMessage.text'),
-    tryAgainCallback: () => {
-      editorStore.setFetchConfigurationOptionsLoadingState(DONE);
-      editorStore.setCreateNewProjectLoadingState(DONE);
-      // A lost offer is left to the home screen, the only one that fetches it.
-    },
+    // A lost offer is left to the home screen, the only one that fetches it.
+    tryAgainCallback: endFailure,
   };
   const isNotFound = isMissing || (errorState === ERROR && offerState === ERROR);
   return { fullScreenLoadingState, errorDescription: isNotFound ? notFound : failure };
