@@ -12,6 +12,7 @@ import { Utilities } from '@/common/Utilities';
 import type { PageSide } from '@/editor/kinds/PagePosition';
 import { getSegments } from '@/editor/util/getSegments';
 import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
+import type { SlideData } from '@/engine/model/document/SlideData';
 import { HttpClientError, type HttpResponse } from '@/platform/http';
 import { router } from '@/platform/router';
 import { toast } from '@/platform/toast';
@@ -218,6 +219,19 @@ test('whichever request fails, the project stays as it was, a message comes, and
     // What people wait for at every opening.
     expect(states.length).toBeLessThanOrEqual(7);
   }
+});
+
+test('a new project that cannot be read leaves the open one whole', async () => {
+  const { editorStore } = editor.stores;
+  await makeBook('1145');
+  const book = describeProject();
+  const { bridge, project } = editorStore;
+  const answer = await bridge.createNewProjectAndPresentation(getSegments(editorStore), false);
+  answer.presentation.slides.push({} as SlideData);
+  vi.spyOn(bridge, 'createNewProjectAndPresentation').mockResolvedValueOnce(answer);
+  expect(await editorStore.createNewProject(YOL, false)).toBe(false);
+  expect(editorStore.project).toBe(project);
+  expect(describeProject()).toEqual(book);
 });
 
 test('what is done while a layout is still on its way stays done', async () => {

@@ -64,6 +64,16 @@ function open({ failure = undefined as Error | undefined, layoutType = 'singlePa
   return { editorStore, apply, projectPhotos, parts, logError, updateSlideFromJSON };
 }
 
+test('a layout that cannot be read costs none of the others', () => {
+  const catalogue = new AssetsModel();
+  const damaged = Object.assign(new LayoutAssetData(), { id: 'damaged', downloadedJson: {} });
+  catalogue.layout.push(damaged, Object.assign(new LayoutAssetData(), { id: 'whole' }));
+  const { editorStore, logError } = open();
+  const { layouts } = new Assets(catalogue, editorStore as unknown as AssetsHost);
+  expect(layouts.map(({ id }) => id)).toEqual(['whole']);
+  expect(logError).toHaveBeenCalledOnce();
+});
+
 test('a layout frees the photos that no slot shows any more', async () => {
   const { apply, projectPhotos, updateSlideFromJSON } = open();
   await apply('left');

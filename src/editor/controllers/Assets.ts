@@ -15,6 +15,7 @@ import { SlideLayoutMode } from '@/engine/constants/SlideLayoutMode';
 import { WorkspacePart } from '@/engine/constants/WorkspacePart';
 import type { CompData } from '@/engine/model/document/CompData';
 import { ContentImageData } from '@/engine/model/document/ContentImageData';
+import type { LayoutAssetData } from '@/engine/model/document/LayoutAssetData';
 import { t } from '@/i18n/t';
 import { toast } from '@/platform/toast';
 
@@ -40,7 +41,7 @@ export class Assets {
     const { background, clipart, layout, font } = originalJson;
     this.backgrounds = background?.map((asset) => new ImageAsset(asset)) ?? [];
     this.cliparts = clipart?.map((asset) => new ImageAsset(asset)) ?? [];
-    this.layouts = layout?.map((asset) => new LayoutAsset(asset, editorStore)) ?? [];
+    this.layouts = layout?.toArray().flatMap((asset) => this.readLayout(asset)) ?? [];
     this.fonts = font?.map((asset) => new FontAsset(asset)) ?? [];
   }
 
@@ -114,6 +115,16 @@ export class Assets {
 
   toServerJSON(): AssetsModel {
     return this.originalJson;
+  }
+
+  /** Nothing for one that can't be read: the others are still good. */
+  private readLayout(asset: LayoutAssetData): LayoutAsset | [] {
+    try {
+      return new LayoutAsset(asset, this.editorStore);
+    } catch (error) {
+      this.editorStore.services.errorTracking.logError(error, { layoutId: asset?.id });
+      return [];
+    }
   }
 
   private getLayout(id: string): LayoutAsset {

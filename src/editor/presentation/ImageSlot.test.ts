@@ -45,6 +45,11 @@ test('a turned photo is measured by its turned sides', () => {
   expect(slot.photoDPI).toBeCloseTo((4000 / 300) * 25.4, 9);
 });
 
+test('a damaged photo record counts as an empty slot, and is written as one', () => {
+  const { slot } = createSlot({ fileData: 'damaged' as unknown as FileData });
+  expect([slot.validationStatus, slot.toServerJSON().fileData]).toEqual(['empty', null]);
+});
+
 test("a theme's own photo is always good enough", () => {
   const { slot } = createSlot({ fileData: new FileData('sky', 'themePhoto') }, { photoDpiError: 100 });
   expect(slot.validationStatus).toBe('ok');

@@ -1,4 +1,5 @@
 import { observable, runInAction } from 'mobx';
+import { isRecord } from '@/common/isRecord';
 import { Rect } from '@/common/Rect';
 import type { ComponentFrame } from '@/editor/kinds/ComponentFrame';
 import type { DevicePhoto, SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
@@ -67,7 +68,8 @@ export class ImageSlot {
     this.id = originalJson?.id ?? randomUUID();
     if (originalJson) {
       const { fileData, imageRect, imageRotated, backgroundColor } = originalJson;
-      const source = fileData && new SlideImageSource(fileData);
+      // A damaged one would let the project open, and never be written again.
+      const source = isRecord(fileData) ? new SlideImageSource(fileData) : null;
       this.show({ source, imageRect: Rect.create(imageRect), imageRotated });
       this.x = originalJson.x;
       this.y = originalJson.y;

@@ -360,20 +360,27 @@ export class EditorStore {
     return false;
   });
 
-  /** Takes over what the engine has made of the project. Each view model reads the ones before it. */
+  /** Takes over what the engine has made of the project, or nothing of it when a part can't be read. */
   updateFromJSON(segments: EditorSegments): void {
     const { Presentation, Product, ProductFamily, Project } = this.bridge.viewModels;
-    this.productFamily = new ProductFamily(segments.productFamily);
-    this.product = new Product(segments.product);
-    this.project?.dispose();
-    this.project = new Project(segments.project, this);
+    const { productFamily, product, project, assets, presentation } = this;
+    try {
+      // Each view model reads the ones before it.
+      this.productFamily = new ProductFamily(segments.productFamily);
+      this.product = new Product(segments.product);
+      this.project = new Project(segments.project, this);
+      if (segments.assets) this.replaceAssets(segments.assets);
+      this.presentation = new Presentation(segments.presentation, this);
+    } catch (error) {
+      Object.assign(this, { productFamily, product, project, assets, presentation });
+      throw error;
+    }
+    project?.dispose();
+    presentation?.dispose();
+    if (segments.smart) this.smart.smartConfiguration = new SmartConfiguration(segments.smart);
     this.services.analytics.setCurrentProjectId(this.project.id);
     // Said of another project, it would keep this one from being stored on the device.
     this.projectWasRemovedOnServer = false;
-    this.presentation?.dispose();
-    this.presentation = new Presentation(segments.presentation, this);
-    if (segments.assets) this.replaceAssets(segments.assets);
-    if (segments.smart) this.smart.smartConfiguration = new SmartConfiguration(segments.smart);
   }
 
   replaceAssets(assets: NonNullable<EditorSegments['assets']>): void {
