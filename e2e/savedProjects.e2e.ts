@@ -9,6 +9,7 @@ const app = startApp();
 
 /** Of the sample shop. Two photos fit on it. */
 const mug = 81;
+const linenBook = 12;
 
 beforeAll(() => app().page.evaluate(() => window.device?.loadSamples(60)));
 
@@ -79,6 +80,29 @@ test('a reload in the middle of editing keeps the changed cover, also on the pic
   await reopen();
   await see('For Anna');
 });
+
+test.each(['leaves', 'begins another book'])(
+  'whoever goes back from a finished book, taps another look and %s loses nothing',
+  async (next) => {
+    const { page, open } = app();
+    await openProject(page, { product: linenBook, photos: 3 });
+    await write('Our year');
+    await button('close').tap();
+    await page.getByRole('textbox').waitFor({ state: 'detached' });
+    for (const place of [/recent$/, /photo-gallery$/, /blank-step$/]) {
+      await page.goBack();
+      await arriveAt(place);
+    }
+    await page.getByRole('radio').last().tap();
+    await (next === 'leaves' ? page.goBack() : button('Continue').tap());
+    await see('Project saved');
+    await open('/my-projects');
+    await reopen();
+    await see('Our year');
+    const photos = page.getByTestId('SlideUI').getByRole('button', { name: 'Photo slot with image' });
+    await expect.poll(() => photos.count()).toBe(3);
+  },
+);
 
 test('a project that the server no longer has leaves the list, and nothing else does', async () => {
   const { page, open } = app();

@@ -50,7 +50,7 @@ export function* fetchConfigurationOptions(
 }
 
 export function* createNewProject(
-  store: StateHost<'createNewProjectLoadingState'> & { mode: EditorMode },
+  store: StateHost<'createNewProjectLoadingState'> & { mode: EditorMode; clearPhotoSelection(): void },
   editorType: EditorType,
   withoutSession: boolean,
   projectSource?: ProjectSource,
@@ -64,6 +64,7 @@ export function* createNewProject(
       const segments = yield* wait(bridge.createNewProjectAndPresentation(documents, withoutSession));
       if (projectSource) segments.project.projectSave.extraData.sourceOfProject = projectSource;
       store.updateFromJSON(segments);
+      store.clearPhotoSelection();
       store.mode = EditorMode.NEW;
       reportStart('New project created', store);
       return true;

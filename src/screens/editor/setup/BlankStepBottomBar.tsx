@@ -6,6 +6,7 @@ import { ProjectSource } from '@/editor/kinds/ProjectSource';
 import { t } from '@/i18n/t';
 import { type Href, router } from '@/platform/router';
 import { useTask } from '@/screens/account/useTask';
+import { keepProject } from '@/screens/editor/shell/keepProject';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Button } from '@/ui/components/controls/Button';
@@ -14,7 +15,8 @@ import { useCancellableFlow } from '@/ui/navigation/useCancellableFlow';
 
 /** Leads to the next step, and from the last one to the photos of the new project. */
 export const BlankStepBottomBar = observer(function BlankStepBottomBar({ nextIndex }: { nextIndex: number }) {
-  const { editorStore } = useStores();
+  const stores = useStores();
+  const { editorStore } = stores;
   const { createNewProjectLoadingState, productFamily } = editorStore;
   const { execute } = useCancellableFlow();
   const start = useTask();
@@ -30,6 +32,8 @@ export const BlankStepBottomBar = observer(function BlankStepBottomBar({ nextInd
   );
 
   const createProject = async () => {
+    // Whoever came back here from a finished project leaves it now.
+    void keepProject(stores);
     const isCreated = await execute(editorStore.createNewProject(EditorType.YOL, false, ProjectSource.STANDARD));
     if (isCreated) router.navigate('/editor/photo-gallery' as Href);
   };

@@ -28,7 +28,6 @@ export function BlankStepThemeSelectorItem({
   const choose = () => {
     // Photos chosen for another design may not fit this one.
     photoStore.selection.dispose();
-    editorStore.clearPhotoSelection();
     editorStore.attributes.setSelectedValueForProject(attributeId, attributeValue);
   };
   return (

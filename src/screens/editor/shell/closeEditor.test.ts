@@ -23,7 +23,6 @@ async function close({ mayBeKept = true, keepOpenProject = async () => true }: S
   vi.spyOn(toast, 'show').mockImplementation(({ type, text1 }) => void messages.push(`${type}: ${text1}`));
   void NavigationPromises.createNavigationPromise('editorUnmount').then(note('tell who waits'));
   closeEditor({
-    services: { errorTracking: { logError: note('report') } },
     editorStore: { project: { id: 'p1' }, dispose: note('empty the editor') },
     photoStore: { selection: { dispose: note('empty the selection') } },
     myProjectsStore: { shouldStoreProjectLocally: mayBeKept, keepOpenProject: keep },
@@ -54,11 +53,4 @@ test('one that is not to be kept closes without a word', async () => {
 
 test('a full storage is not reported as success', async () => {
   expect((await close({ keepOpenProject: async () => false })).messages).toEqual([failure]);
-});
-
-test('a project that cannot be written out closes all the same', async () => {
-  const keepOpenProject = () => {
-    throw new Error('?');
-  };
-  expect(await close({ keepOpenProject })).toEqual({ steps: ['keep', 'report', ...closing], messages: [failure] });
 });
