@@ -1,6 +1,7 @@
 import { crc32, deflateSync } from 'node:zlib';
 import type { Locator } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { findPhoto, readPhotoIds } from './support/gallery';
 import { photoFile, type UploadedFile } from './support/photoFiles';
 import { seeInPlace } from './support/seeInPlace';
 import { startApp } from './support/startApp';
@@ -13,7 +14,6 @@ const button = (name: string) => app().page.getByRole('button', { name, exact: t
 const tap = (name: string) => button(name).tap();
 const see = (text: string) => app().page.getByText(text, { exact: true }).last().waitFor();
 const grid = () => app().page.getByTestId('photo-grid');
-/** Their labels are the photos' ids. */
 const cells = () => grid().getByRole('button');
 const marks = () => app().page.getByTestId('photo-mark');
 const seeCounter = (text: string) =>
@@ -92,7 +92,7 @@ const countMarks = (from: number, to: number) =>
       const marked = new Set<Element['ariaLabel']>();
       for (element.scrollTop = top; element.scrollTop < bottom; element.scrollTop += 200) {
         await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
-        const found = element.querySelectorAll('[role=button]:has([data-testid=photo-mark])');
+        const found = element.querySelectorAll('[aria-pressed=true]:has([data-testid=photo-mark]) canvas');
         found.forEach(({ ariaLabel }) => marked.add(ariaLabel));
       }
       return marked.size;
@@ -174,18 +174,19 @@ test('with limited access only the chosen photos are there, and more can be pick
 });
 
 test('only picked photos are scored, and a photo that is dropped on the window comes into the open album', async () => {
+  const { page } = app();
   await setPhotos(60);
   await openGallery();
   await openAlbum();
-  const ids = await cells().evaluateAll((found) => found.map(({ ariaLabel }) => ariaLabel ?? ''));
+  const ids = await readPhotoIds(page);
   const picked = ids.slice(1, 4);
-  for (const id of picked) await tap(id);
+  for (const id of picked) await findPhoto(page, id).tap();
   await seeCounter('3 / 500');
   await expect.poll(readScoredPhotos, soon).toEqual(picked.sort());
 
   const creationTime = Date.now();
   await dropFiles(photoFile('new.jpg', { width: 400, height: 300, orientation: 1, creationTime }));
-  await expect.poll(() => cells().first().getAttribute('aria-label'), soon).not.toBe(ids[0]);
+  await expect.poll(async () => (await readPhotoIds(page))[0], soon).not.toBe(ids[0]);
   await seeCounter('3 / 500');
 });
 
@@ -197,16 +198,14 @@ test('a deleted photo leaves the selection, and a turned one its score and its s
   await cells().nth(0).tap();
   await cells().nth(1).tap();
   await seeCounter('2 / 500');
-  const [deleted = '', turned = ''] = await cells().evaluateAll((found) =>
-    found.map(({ ariaLabel }) => ariaLabel ?? ''),
-  );
+  const [deleted = '', turned = ''] = await readPhotoIds(page);
   await expect.poll(readScoredPhotos, soon).toEqual([deleted, turned].sort());
 
   await page.evaluate((id) => window.device?.deletePhotos([id]), deleted);
   await seeCounter('1 / 500');
 
   const isUpright = async () => {
-    await holdPhoto(button(turned));
+    await holdPhoto(findPhoto(page, turned));
     const dialog = page.getByRole('dialog');
     const { width, height } = (await dialog.locator('img').boundingBox()) ?? { width: 0, height: 0 };
     await tap('OK');
@@ -280,11 +279,14 @@ test('a photo that no product takes is dark, says why, and stays out of every se
   await page.getByText('4 photos added. Not a picture: notes.jpg.').waitFor();
   await openGallery();
   await openAlbum();
-  const readPlaceholders = () =>
-    cells().evaluateAll(async (found) => {
-      const answers = await Promise.all(found.map(({ ariaLabel }) => fetch(`/device-photos/${ariaLabel}?w=256`)));
-      return answers.filter(({ headers }) => headers.has('x-placeholder')).length;
-    });
+  const readPlaceholders = async () =>
+    page.evaluate(
+      async (ids) => {
+        const answers = await Promise.all(ids.map((id) => fetch(`/device-photos/${id}?w=256`)));
+        return answers.filter(({ headers }) => headers.has('x-placeholder')).length;
+      },
+      await readPhotoIds(page),
+    );
   await expect.poll(readPlaceholders, soon).toBe(2);
   expect(await cells().count()).toBe(4);
 

@@ -1,5 +1,6 @@
 import type { Locator } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
+import { findPhoto, readPhotoIds } from './support/gallery';
 import { openProject } from './support/openProject';
 import { startApp } from './support/startApp';
 import { swipe } from './support/touch';
@@ -168,11 +169,9 @@ test('a photo that is used twice is replaced in one place only', async () => {
 
   const choose = async (isWanted: (photoId: string) => boolean) => {
     await button('Recent').tap();
-    const photos = page.getByTestId('photo-grid').getByRole('button');
-    await photos.first().waitFor();
-    const ids = await photos.evaluateAll((cells) => cells.map((cell) => cell.getAttribute('aria-label')!));
-    const wanted = ids.find(isWanted)!;
-    await photos.and(page.getByLabel(wanted, { exact: true })).tap();
+    await page.getByTestId('photo-grid').getByRole('button').first().waitFor();
+    const wanted = (await readPhotoIds(page)).find(isWanted)!;
+    await findPhoto(page, wanted).tap();
     await page.waitForURL(/slide-editor|image-editor/);
     return wanted;
   };

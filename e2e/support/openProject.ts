@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { findPhoto } from './gallery';
 import { seeInPlace } from './seeInPlace';
 
 interface ProjectRequest {
@@ -55,18 +56,18 @@ export async function choosePhotos(page: Page, count: number): Promise<void> {
   }
   const chosen = new Set<string>();
   while (chosen.size < count) {
-    // Those under the header and the bottom bar take no touch. Their labels are the photos' ids.
+    // Those under the header and the bottom bar take no touch.
     const inSight = await cells.evaluateAll((elements) =>
       elements
         .filter((element) => {
           const { top, bottom } = element.getBoundingClientRect();
           return top > 64 && bottom < window.innerHeight - 105;
         })
-        .map((element) => element.getAttribute('aria-label')!),
+        .map((element) => element.querySelector('canvas')!.ariaLabel!),
     );
-    for (const name of inSight.filter((id) => !chosen.has(id)).slice(0, count - chosen.size)) {
-      await grid.getByRole('button', { name, exact: true }).tap();
-      chosen.add(name);
+    for (const photoId of inSight.filter((id) => !chosen.has(id)).slice(0, count - chosen.size)) {
+      await findPhoto(page, photoId).tap();
+      chosen.add(photoId);
     }
     if (chosen.size === count) break;
     await grid.evaluate((element) => element.scrollBy(0, 500));

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
+import type { Photo } from '@/stores/photo/Photo';
 import { CustomImage } from '@/ui/components/pictures/CustomImage';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { namePhoto } from './namePhoto';
 import type { PhotoPress } from './usePhotoPress';
 
 /** Where a cell stands in the grid's content. */
@@ -12,8 +14,9 @@ export interface CellPlace {
 }
 
 export interface PhotoCellProps extends CellPlace {
-  photoId: string;
-  uri: string;
+  photo: Photo;
+  /** Only where photos are chosen. */
+  isChosen?: boolean;
   press: PhotoPress;
   /** For a picture that is never kept. Browsers keep none of the grid's anyway. */
   cachePolicy?: 'none';
@@ -23,20 +26,22 @@ export interface PhotoCellProps extends CellPlace {
 /** In milliseconds. */
 const longPressTime = 300;
 
-export const PhotoCell = ({ photoId, uri, press, cachePolicy, top, left, size, children }: PhotoCellProps) => (
+export const PhotoCell = ({ photo, isChosen, press, cachePolicy, top, left, size, children }: PhotoCellProps) => (
   <Pressable
     role="button"
-    accessibilityLabel={photoId}
+    accessibilityLabel={namePhoto(photo)}
+    aria-selected={isChosen}
     delayLongPress={longPressTime}
-    onPress={() => press.onPress(photoId)}
-    onLongPress={() => press.onLongPress(photoId)}
+    onPress={() => press.onPress(photo.id)}
+    onLongPress={() => press.onLongPress(photo.id)}
     style={{ position: 'absolute', top, left, width: size, height: size, padding: 1 }}
   >
     <CustomImage
-      source={{ uri }}
+      accessibilityLabel={photo.id}
+      source={{ uri: photo.uri }}
       displayOptimization="list"
       {...(cachePolicy && { cachePolicy })}
-      recyclingKey={photoId}
+      recyclingKey={photo.id}
       style={{ flex: 1, borderRadius: useTheme().radius[2] }}
     />
     {children}

@@ -3,6 +3,7 @@ import { ImageErrorReporter } from '@/ui/components/pictures/ImageErrorReporter'
 import { useBareTouches } from '@/ui/components/touch/useBareTouches';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { drawInTurn } from './drawInTurn';
+import { namePhoto } from './namePhoto';
 import type { PhotoCellProps } from './PhotoCell';
 
 const longPressTime = 300;
@@ -11,7 +12,8 @@ const longPressTime = 300;
  * Bare elements of the browser: dozens of cells appear at once when the grid jumps, and the app's own views and images
  * take several times as long.
  */
-export function PhotoCell({ photoId, uri, press, top, left, size, children }: PhotoCellProps) {
+export function PhotoCell({ photo, isChosen, press, top, left, size, children }: PhotoCellProps) {
+  const { id, uri } = photo;
   const { color, radius } = useTheme();
   const report = use(ImageErrorReporter);
   const frame: CSSProperties = {
@@ -44,14 +46,16 @@ export function PhotoCell({ photoId, uri, press, top, left, size, children }: Ph
     [uri, side, scale, radius, report],
   );
   const touches = useBareTouches({
-    onPress: () => press.onPress(photoId),
-    onLongPress: () => press.onLongPress(photoId),
+    onPress: () => press.onPress(id),
+    onLongPress: () => press.onLongPress(id),
     longPressTime,
   });
   return (
-    <div role="button" tabIndex={0} aria-label={photoId} {...touches} style={frame}>
+    <div role="button" tabIndex={0} aria-label={namePhoto(photo)} aria-pressed={isChosen} {...touches} style={frame}>
       <canvas
         ref={draw}
+        role="img"
+        aria-label={id}
         width={side}
         height={side}
         // A held finger would open the browser's menu for pictures.

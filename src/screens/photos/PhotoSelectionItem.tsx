@@ -24,7 +24,7 @@ export const PhotoSelectionItem = observer(function PhotoSelectionItem({ photoId
 
   const isSelectable = PhotoLimitationsUtil.isPhotoSelectable(photoStore.getPhotoLimitations(), photo);
   return (
-    <PhotoCell photoId={photoId} uri={photo.uri} {...cell}>
+    <PhotoCell photo={photo} isChosen={photoStore.selection.getPhotoSelectionCount(photoId) > 0} {...cell}>
       <PhotoSelectionItemMark photoId={photoId} />
       {isSelectable ? null : <UnselectablePhotoOverlay />}
       {configStore.showPhotoScoring ? <ScoringBadges photo={photo} /> : null}

@@ -27,7 +27,7 @@ export const DebugSmartPhotoItem = observer(function DebugSmartPhotoItem({
   const { showScoringOption, showSimilarityOption } = debugSmart;
   const selected = showSimilarityOption ? debugSmart.selectedSmartPhoto.get(photoId) : undefined;
   return (
-    <PhotoCell photoId={photoId} uri={photo.uri} cachePolicy="none" {...cell}>
+    <PhotoCell photo={photo} cachePolicy="none" {...cell}>
       {showScoringOption && debugSmart.markUtilitiesOption && analysis.utility ? <UtilityCross {...cell} /> : null}
       {selected ? <View style={[styles.frame, { borderColor: selected.borderColor }]} /> : null}
       {showScoringOption ? <Box corner="topLeft">{toShort(analysis.score)}</Box> : null}
