@@ -24,11 +24,11 @@ export function ProductCardVariantsModalItem({
 }: ProductCardVariantsModalItemProps) {
   const { color, radius } = useTheme();
   const selection = useAnimatedSelectionStyle(isSelected);
-  const { name, label, image, descriptionFields, bestPriceOption, pricesList } = variant;
+  const { name, label, image, descriptionFields, bestPriceOption, pricesList, isPriceRangesAvailable } = variant;
   return (
     <Touchable
       testID="ProductCardVariantsModalItem"
-      accessibilityLabel={describeOffer(name, bestPriceOption.price)}
+      accessibilityLabel={describeOffer(name, bestPriceOption.price, isPriceRangesAvailable)}
       role="radio"
       aria-checked={isSelected}
       disabled={isSelected}

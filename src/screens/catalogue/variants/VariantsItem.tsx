@@ -28,12 +28,12 @@ export function VariantsItem({ variant, selectedVariantId, setSelectedVariantId,
   const { color, radius } = useTheme();
   const isSelected = selectedVariantId === variant.id;
   const selection = useAnimatedSelectionStyle(isSelected);
-  const { name, label, image, descriptionFields, bestPriceOption, pricesList } = variant;
+  const { name, label, image, descriptionFields, bestPriceOption, pricesList, isPriceRangesAvailable } = variant;
   const [field] = descriptionFields;
 
   return (
     <Touchable
-      accessibilityLabel={describeOffer(name, bestPriceOption.price)}
+      accessibilityLabel={describeOffer(name, bestPriceOption.price, isPriceRangesAvailable)}
       role="radio"
       aria-checked={isSelected}
       pressedOpacity={0.9}
