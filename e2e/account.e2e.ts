@@ -132,6 +132,7 @@ test('a sign-up needs the terms, and tells when the address has an account', asy
   await button('Sign Up').tap();
   const terms = app().page.getByRole('checkbox', { name: 'Terms not accepted' });
   expect(await terms.getAttribute('aria-invalid')).toBe('true');
+  expect(await terms.evaluate((box) => box === document.activeElement)).toBe(true);
   expect(isSent).toBe(false);
 
   await terms.tap();

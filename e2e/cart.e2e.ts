@@ -52,6 +52,24 @@ test('quick taps cost one request, and what they say is charged also after a rel
   await seePrice(write(4 * prices.photobook + prices.yearbook + prices.mug));
 });
 
+test('keys take an order out of the purchase at its box, and nowhere else', async () => {
+  const { page } = app();
+  await mark('Deselect item Photo mug').press('Space');
+  await mark('Select item Photo mug').press('Enter');
+  await mark('Deselect item Photo mug').waitFor();
+  expect(await page.locator('[tabindex="0"]:has([role=checkbox])').count()).toBe(0);
+});
+
+test('a refused promo code can be corrected at once', async () => {
+  const { page, allowErrors } = app();
+  allowErrors(/422/);
+  const code = page.getByLabel('Enter promo code').last();
+  await code.fill('sunny');
+  await button('Apply promo code').tap();
+  await page.getByText('Invalid promo code').waitFor();
+  expect(await code.evaluate((field) => field === document.activeElement)).toBe(true);
+});
+
 test('what the network loses is taken back', async () => {
   const { page, allowErrors } = app();
   allowErrors(/^Failed to load resource/);

@@ -13,7 +13,7 @@ interface CartItemProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** An order of the cart. A tap chooses whether it is ordered now. */
+/** An order of the cart. A tap anywhere chooses whether it is ordered now; keyboards and screen readers use its box. */
 export const CartItem = observer(function CartItem({
   order,
   onPressMoreButton,
@@ -25,6 +25,7 @@ export const CartItem = observer(function CartItem({
   return (
     <Pressable
       accessible={false}
+      tabIndex={-1}
       disabled={!editable}
       onPress={() => cartStore.toggleOrderSelection(order)}
       style={style}

@@ -32,7 +32,7 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
       return;
     }
     const refusal = await cartStore.promoCodes.verifyAndApplyPromoCode(promoCode);
-    if (refusal) setError('promoCode', { message: refusal.message || ' ' });
+    if (refusal) setError('promoCode', { message: refusal.message || ' ' }, { shouldFocus: true });
     else reset();
   };
   const submit = () => void handleSubmit(apply, () => haptics.error())();

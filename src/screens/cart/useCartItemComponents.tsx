@@ -8,6 +8,7 @@ import { Check } from '@/ui/components/controls/Check';
 import { Counter } from '@/ui/components/controls/Counter';
 import { CustomImage } from '@/ui/components/pictures/CustomImage';
 import { NoteBold } from '@/ui/components/text/Typography';
+import { Touchable } from '@/ui/components/touch/Touchable';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { CartRoundIconButton } from './CartRoundIconButton';
 import type { CartItemSlots } from './CartItemCore';
@@ -42,7 +43,7 @@ function UploadBadge() {
 
 /** What the cart puts on the card of an order. They stay the same components, or each redraw would mount them anew. */
 export const useCartItemComponents = (
-  cartStore: Pick<CartStore, 'changeOrderQuantity'>,
+  cartStore: Pick<CartStore, 'changeOrderQuantity' | 'toggleOrderSelection'>,
   order: Order,
   editable: boolean,
   onPressMoreButton?: (order: Order) => void,
@@ -63,7 +64,16 @@ export const useCartItemComponents = (
         if (!editable) return null;
         const { selected, name: orderName } = order;
         const label = t(`cart:${selected ? 'deselectOrder' : 'selectOrder'}.accessibilityLabel`, { orderName });
-        return <Check selected={selected} accessible role="img" accessibilityLabel={label} />;
+        return (
+          <Touchable
+            role="checkbox"
+            aria-checked={selected}
+            accessibilityLabel={label}
+            onPress={() => cartStore.toggleOrderSelection(order)}
+          >
+            <Check selected={selected} />
+          </Touchable>
+        );
       }),
       ProjectCounter: observer(function OrderCounter() {
         const { quantity } = order;

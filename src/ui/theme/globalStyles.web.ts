@@ -1,7 +1,7 @@
 /**
  * Rules that no style property reaches:
  * - Keyboard focus shows by the browser's own ring, whose two colours stand out from every ground, and in text fields
- *   by their border.
+ *   by their border. A switch has it on an invisible box of the browser, and shows it around itself.
  * - A face that is bold already isn't thickened once more by the browser.
  * - No word stands alone on the last line of a text.
  * - What a password manager fills in stays hidden from scripts until the page is touched: until then only a rule can
@@ -13,7 +13,7 @@ const rules = `
 * { -webkit-tap-highlight-color: transparent; }
 body { font-synthesis: none; -webkit-font-smoothing: antialiased; text-wrap-style: pretty; }
 :focus { outline: none; }
-:focus-visible { outline: auto 2px; outline-offset: 2px; }
+:focus-visible, :has(> [role=switch]:focus-visible) { outline: auto 2px; outline-offset: 2px; }
 input:focus-visible, textarea:focus-visible { outline: none; }
 [data-testid=inputBox] { overflow: clip !important; }
 input:autofill { transition: background-color 1s 100000s; }

@@ -79,6 +79,7 @@ export const SignUpScreen = observer(function SignUpScreen() {
                 onSubmitEditing={sendForm}
               />
               <TermsConsent
+                ref={terms.field.ref}
                 checked={terms.field.value}
                 onChange={terms.field.onChange}
                 showError={terms.fieldState.invalid}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
 import { Checkbox } from '@/ui/components/controls/Checkbox';
 import { BodySmallNormal } from '@/ui/components/text/Typography';
@@ -9,6 +9,8 @@ export interface ConsentProps {
   /** Receives the new state. Without it the consent is only shown. */
   onChange?: (checked: boolean) => void;
   disabled?: boolean;
+  /** Of the tick box. */
+  ref?: Ref<View>;
 }
 
 interface ConsentRowProps extends ConsentProps {
