@@ -86,7 +86,7 @@ test('a calendar begins with the chosen month, and its pages, grids and birthday
 
   await tap('Events');
   await page.getByLabel('Event name').last().fill('Anna');
-  await radio('birthday').tap();
+  await radio('Birthday').tap();
   await tap('Add');
   await tap('Add Event');
   await page.getByLabel('Event name').last().fill('Jan');
@@ -201,6 +201,25 @@ test('a photobook shows every photo, grows and shrinks, and says so where it can
   await tap('Duplicate');
   await see('Maximum number of pages reached');
   await seeCount(10);
+});
+
+test('keys choose single prints beside the open sheet', async () => {
+  const { page } = app();
+  await openProject(page, { product: product.retroPrints, photos: 10 });
+  const [first, last] = [prints().first(), prints().last()];
+  await first.getByTestId('PrintSlideCounter').press('Enter');
+  await see('1 Print Selected');
+  await page.waitForFunction(() => document.activeElement?.getAttribute('aria-label') === 'close');
+  const isIn = (card: Locator) => card.evaluate((element) => element.contains(document.activeElement));
+  while (!(await isIn(last))) await page.keyboard.press('Shift+Tab');
+  await page.keyboard.press('Space');
+  await expect.poll(() => page.getByRole('checkbox', { name: 'Selected', checked: true }).count()).toBe(2);
+  // To what stays when the selection ends.
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.press('Escape');
+  await see('Add to Cart');
+  await button('close').waitFor({ state: 'hidden' });
+  expect(await isIn(last)).toBe(true);
 });
 
 test('many prints change together: copies up to the most, another size, gone', async () => {

@@ -4,6 +4,7 @@ import {
   BottomSheetScrollView,
   BottomSheetView,
   type BottomSheetBackdropProps,
+  type BottomSheetBackgroundProps,
   type BottomSheetModalProps,
 } from '@gorhom/bottom-sheet';
 import {
@@ -45,6 +46,7 @@ interface DataBottomSheetProps<Data> extends Pick<
   disableBottomInsets?: boolean;
   withScroll?: boolean;
   contentBoxStyle?: StyleProp<ViewStyle>;
+  /** Leaves the page in use. */
   hideBackdrop?: boolean;
   backdropOpacity?: number;
   /** Upper bound of the content-sized height. */
@@ -123,7 +125,7 @@ export function DataBottomSheet<Data>({
 
   const [isOpen, setIsOpen] = useState(false);
   const closeButton = useRef<View>(null);
-  useSheetKeys(isOpen, dismiss, closeButton);
+  useSheetKeys(isOpen, dismiss, closeButton, hideBackdrop);
   // Closes the sheet instead of leaving the screen.
   useBlockHardwareBack(dismiss, isPresented);
 
@@ -168,7 +170,11 @@ export function DataBottomSheet<Data>({
       enableDynamicSizing
       enableOverDrag={false}
       keyboardBlurBehavior="restore"
+      // Left to itself the library offers the sheet and its ground as sliders called "Bottom Sheet".
       accessible={false}
+      accessibilityRole={null}
+      accessibilityLabel={null}
+      backgroundComponent={Ground}
       stackBehavior={stackBehavior}
       gestureEventsHandlersHook={useSheetGestures}
       handleComponent={Handle}
@@ -220,6 +226,8 @@ function Body({ children }: { children: ReactNode }) {
   useEffect(() => startTransition(() => setIsDue(true)), []);
   return isDue ? children : null;
 }
+
+const Ground = ({ style }: BottomSheetBackgroundProps) => <View style={[style, { pointerEvents: 'none' }]} />;
 
 const Handle = () => (
   <View style={{ paddingVertical: 12, alignItems: 'center' }}>

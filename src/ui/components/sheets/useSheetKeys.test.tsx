@@ -9,7 +9,7 @@ vi.mock('@/ui/components/touch/hasMouse', () => ({ hasMouse }));
 
 function Sheet({ isOpen, dismiss }: { isOpen: boolean; dismiss: () => void }) {
   const firstStop = useRef<View>(null);
-  useSheetKeys(isOpen, dismiss, firstStop);
+  useSheetKeys(isOpen, dismiss, firstStop, false);
   return <View ref={firstStop} />;
 }
 
@@ -52,7 +52,7 @@ test.each([
   hasMouse.mockReturnValue(isLaptop);
   function Form() {
     const firstStop = useRef<View>(null);
-    useSheetKeys(true, vi.fn(), firstStop);
+    useSheetKeys(true, vi.fn(), firstStop, false);
     return (
       <View>
         <View>

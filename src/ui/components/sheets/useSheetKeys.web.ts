@@ -19,9 +19,15 @@ function findField(sheet: Element | null | undefined): HTMLElement | null | unde
 
 /**
  * The sheet stands at the end of the page: the keyboard's focus moves there when it opens, goes round in it and
- * returns to where it was when the sheet closes. Escape closes it.
+ * returns to where it was when the sheet closes. Escape closes it. Where the page stays in use beside the sheet, the
+ * focus may leave it, and stays wherever it went.
  */
-export function useSheetKeys(isOpen: boolean, dismiss: () => void, firstStop: RefObject<View | null>): void {
+export function useSheetKeys(
+  isOpen: boolean,
+  dismiss: () => void,
+  firstStop: RefObject<View | null>,
+  isPageInUse: boolean,
+): void {
   useEffect(() => {
     if (!isOpen) return;
     const before = document.activeElement;
@@ -35,9 +41,10 @@ export function useSheetKeys(isOpen: boolean, dismiss: () => void, firstStop: Re
     const press = (event: KeyboardEvent) => {
       if (open.at(-1) !== place || isInDialogAbove(event.target, first)) return;
       if (event.key === 'Escape') dismiss();
+      if (event.key !== 'Tab' || isPageInUse) return;
       const last = [...(sheet?.querySelectorAll<HTMLElement>('input, textarea, a[href], [tabindex="0"]') ?? [])].at(-1);
       const [end, other] = event.shiftKey ? [first, last] : [last, first];
-      if (event.key !== 'Tab' || document.activeElement !== end) return;
+      if (document.activeElement !== end) return;
       event.preventDefault();
       other?.focus();
     };
@@ -46,7 +53,8 @@ export function useSheetKeys(isOpen: boolean, dismiss: () => void, firstStop: Re
     return () => {
       document.removeEventListener('keydown', press, true);
       open.splice(open.indexOf(place), 1);
+      if (isPageInUse && !sheet?.contains(document.activeElement)) return;
       if (before instanceof HTMLElement) before.focus({ preventScroll: true });
     };
-  }, [isOpen, dismiss, firstStop]);
+  }, [isOpen, dismiss, firstStop, isPageInUse]);
 }

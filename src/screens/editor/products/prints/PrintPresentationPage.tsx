@@ -9,6 +9,7 @@ import { ProjectPageUI } from '@/screens/editor/cards/ProjectPageUI';
 import { SlideButton } from '@/screens/editor/cards/SlideButton';
 import { useStores } from '@/stores/useStores';
 import { Check } from '@/ui/components/controls/Check';
+import { choiceKeys } from '@/ui/components/touch/choiceKeys';
 import { PrintSlideCounter } from './PrintSlideCounter';
 
 interface PrintPresentationPageProps {
@@ -52,6 +53,7 @@ export const PrintPresentationPage = observer(function PrintPresentationPage({ s
           role="checkbox"
           aria-checked={isSelected}
           aria-label={t('editor:printsEditionBottomSheetSelectedCount.text')}
+          {...choiceKeys}
           style={{
             position: 'absolute',
             top: 12,
