@@ -17,11 +17,11 @@ const soon = { timeout: 60_000 };
 /** Of the sample shop. Two photos fit on it. */
 const mug = 81;
 
-/** On the screen of all propositions. */
+/** Of the cards on the screen of all propositions, without their prices. */
 const readNames = () =>
   app()
-    .page.getByRole('button', { name: /, (Classic photobook|Wall calendar|Photo (canvas|prints))$/ })
-    .evaluateAll((cards) => cards.map((card) => card.getAttribute('aria-label')));
+    .page.getByRole('button', { name: /, (From )?£ [\d,]+$/ })
+    .evaluateAll((cards) => cards.map((card) => card.ariaLabel?.replace(/,[^,]*£.*/, '')));
 
 async function seePropositions(names: unknown) {
   await app().open('/auto-creation');
@@ -59,7 +59,7 @@ test('a silent message during editing makes one proposition of new photos, and t
   await expect.poll(shown, soon).toEqual(['Classic photobook']);
   await page.getByTestId('SlideUI').first().waitFor();
   await leaveEditorForNotification();
-  await seePropositions(['Classic photobook, Classic photobook']);
+  await seePropositions(['Classic photobook']);
 });
 
 test('an announced proposition opens after a question to who is editing, and is used up for good', async () => {
@@ -82,8 +82,8 @@ test('an announced proposition opens after a question to who is editing, and is 
   await button('Recent').waitFor();
   await arriveAt(/photo-gallery$/);
 
-  const prints = 'Gdańsk - Photo prints, Photo prints';
-  await seePropositions(expect.arrayContaining(['Classic photobook, Classic photobook']));
+  const prints = 'Gdańsk - Photo prints';
+  await seePropositions(expect.arrayContaining(['Classic photobook']));
   const left = await readNames();
   expect(left).not.toContain(prints);
 

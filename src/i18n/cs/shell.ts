@@ -33,6 +33,8 @@ export const shell: Translation<'cs', typeof english> = {
     'cannotOpenUrl.errorMessage.text': 'Tento odkaz nelze otevřít',
     'doNotShowAgain.text': 'Příště nezobrazovat',
     'close.text': 'Zavřít',
+    'earlier.accessibilityLabel': 'Dříve',
+    'later.accessibilityLabel': 'Později',
     'next.text': 'Další',
     'checkbox.accessibilityLabel.selected': 'Vybráno',
     'checkbox.accessibilityLabel.unselected': 'Nevybráno',

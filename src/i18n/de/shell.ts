@@ -34,6 +34,8 @@ export const shell: Translation<'de', typeof english> = {
     'cannotOpenUrl.errorMessage.text': 'Der Link lässt sich nicht öffnen',
     'doNotShowAgain.text': 'Nicht mehr anzeigen',
     'close.text': 'Schließen',
+    'earlier.accessibilityLabel': 'Früher',
+    'later.accessibilityLabel': 'Später',
     'next.text': 'Weiter',
     'checkbox.accessibilityLabel.selected': 'Ausgewählt',
     'checkbox.accessibilityLabel.unselected': 'Nicht ausgewählt',

@@ -32,6 +32,8 @@ export const shell = {
     'cannotOpenUrl.errorMessage.text': 'Cannot open this link',
     'doNotShowAgain.text': "Don't show again",
     'close.text': 'Close',
+    'earlier.accessibilityLabel': 'Earlier',
+    'later.accessibilityLabel': 'Later',
     'next.text': 'Next',
     'checkbox.accessibilityLabel.selected': 'Selected',
     'checkbox.accessibilityLabel.unselected': 'Not selected',

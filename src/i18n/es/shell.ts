@@ -34,6 +34,8 @@ export const shell: Translation<'es', typeof english> = {
     'cannotOpenUrl.errorMessage.text': 'No se puede abrir este enlace',
     'doNotShowAgain.text': 'No volver a mostrar',
     'close.text': 'Cerrar',
+    'earlier.accessibilityLabel': 'Antes',
+    'later.accessibilityLabel': 'Después',
     'next.text': 'Siguiente',
     'checkbox.accessibilityLabel.selected': 'Seleccionado',
     'checkbox.accessibilityLabel.unselected': 'No seleccionado',

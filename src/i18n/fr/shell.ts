@@ -34,6 +34,8 @@ export const shell: Translation<'fr', typeof english> = {
     'cannotOpenUrl.errorMessage.text': 'Impossible d’ouvrir ce lien',
     'doNotShowAgain.text': 'Ne plus afficher',
     'close.text': 'Fermer',
+    'earlier.accessibilityLabel': 'Plus tôt',
+    'later.accessibilityLabel': 'Plus tard',
     'next.text': 'Suivant',
     'checkbox.accessibilityLabel.selected': 'Sélectionné',
     'checkbox.accessibilityLabel.unselected': 'Non sélectionné',

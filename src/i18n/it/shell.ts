@@ -34,6 +34,8 @@ export const shell: Translation<'it', typeof english> = {
     'cannotOpenUrl.errorMessage.text': 'Impossibile aprire questo link',
     'doNotShowAgain.text': 'Non mostrare più',
     'close.text': 'Chiudi',
+    'earlier.accessibilityLabel': 'Prima',
+    'later.accessibilityLabel': 'Dopo',
     'next.text': 'Avanti',
     'checkbox.accessibilityLabel.selected': 'Selezionato',
     'checkbox.accessibilityLabel.unselected': 'Non selezionato',

@@ -34,6 +34,8 @@ export const shell: Translation<'pl', typeof english> = {
     'cannotOpenUrl.errorMessage.text': 'Nie można otworzyć tego linku',
     'doNotShowAgain.text': 'Nie pokazuj ponownie',
     'close.text': 'Zamknij',
+    'earlier.accessibilityLabel': 'Wcześniej',
+    'later.accessibilityLabel': 'Później',
     'next.text': 'Dalej',
     'checkbox.accessibilityLabel.selected': 'Zaznaczone',
     'checkbox.accessibilityLabel.unselected': 'Niezaznaczone',

@@ -13,6 +13,7 @@ export const CalendarEventColorSelector = (props: CalendarEventColorSelectorProp
     {...props}
     title={t('calendarEvents:chooseColor.text')}
     values={CalendarEventsUtil.AVAILABLE_COLORS}
+    nameValue={(color) => t(`calendarEvents:${color}.accessibilityLabel`)}
     renderValue={(color) => <View style={{ width: 16, height: 16, borderRadius: 8, backgroundColor: color }} />}
   />
 );

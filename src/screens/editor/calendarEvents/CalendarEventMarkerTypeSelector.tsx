@@ -16,6 +16,7 @@ export const CalendarEventMarkerTypeSelector = (props: CalendarEventMarkerTypeSe
     {...props}
     title={t('calendarEvents:chooseType.text')}
     values={CalendarEventsUtil.AVAILABLE_MARKER_TYPES}
+    nameValue={(type) => t(`calendarEvents:${type}.accessibilityLabel`)}
     renderValue={(type) => <CalendarEventMarker type={type} size={size} />}
   />
 );

@@ -12,6 +12,7 @@ interface ChoiceRowProps<Value extends string> {
   values: readonly Value[];
   value: string;
   onChange: (value: Value) => void;
+  nameValue: (value: Value) => string;
   /** Draws what is chosen, 16 points large. */
   renderValue: (value: Value) => ReactNode;
 }
@@ -22,6 +23,7 @@ export function ChoiceRow<Value extends string>({
   values,
   value,
   onChange,
+  nameValue,
   renderValue,
 }: ChoiceRowProps<Value>) {
   const scroller = useRef<ScrollView>(null);
@@ -36,7 +38,7 @@ export function ChoiceRow<Value extends string>({
         contentContainerStyle={{ gap: 8, paddingHorizontal: 20, paddingBottom: 4 }}
       >
         {values.map((choice) => (
-          <Choice key={choice} name={choice} isSelected={choice === value} onPress={() => onChange(choice)}>
+          <Choice key={choice} name={nameValue(choice)} isSelected={choice === value} onPress={() => onChange(choice)}>
             {renderValue(choice)}
           </Choice>
         ))}

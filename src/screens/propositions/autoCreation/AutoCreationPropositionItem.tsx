@@ -4,6 +4,7 @@ import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { EditorType } from '@/common/EditorType';
 import { OfferProductGroup } from '@/common/OfferProductGroup';
+import { describeOffer } from '@/screens/catalogue/describeOffer';
 import type { AutoCreationProposition } from '@/stores/smart/AutoCreationProposition';
 import { useStores } from '@/stores/useStores';
 import { Icon } from '@/ui/components/pictures/Icon';
@@ -48,7 +49,12 @@ export const AutoCreationPropositionItem = observer(function AutoCreationProposi
 
   return (
     <Touchable
-      accessibilityLabel={`${name}, ${product.name}`}
+      accessibilityLabel={describeOffer(
+        // Most are named after their product.
+        name.includes(product.name) ? name : `${name}, ${product.name}`,
+        variant.bestPriceOption.price,
+        variant.isPriceRangesAvailable,
+      )}
       pressedOpacity={0.9}
       onPress={open}
       style={{
@@ -66,7 +72,17 @@ export const AutoCreationPropositionItem = observer(function AutoCreationProposi
       <View style={{ flex: 1, gap: 4 }}>
         <BodyBold numberOfLines={2}>{name}</BodyBold>
         <BodySmallNormal>{product.name}</BodySmallNormal>
-        <View style={{ flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' }}>
+        {/* On a narrow phone, and with large text, the button goes below the price. */}
+        <View
+          style={{
+            flexGrow: 1,
+            flexDirection: 'row',
+            flexWrap: 'wrap',
+            alignItems: 'flex-end',
+            alignContent: 'flex-end',
+            gap: 4,
+          }}
+        >
           <PriceText
             priceOption={variant.bestPriceOption}
             size="small"
@@ -78,6 +94,7 @@ export const AutoCreationPropositionItem = observer(function AutoCreationProposi
           {/* The whole card takes the press. */}
           <View
             style={{
+              marginLeft: 'auto',
               width: 40,
               height: 40,
               borderRadius: 20,

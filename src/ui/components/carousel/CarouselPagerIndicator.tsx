@@ -1,4 +1,4 @@
-import { Pressable, View, type ViewStyle } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
@@ -44,17 +44,17 @@ export function CarouselPagerIndicator({
   return (
     <View aria-hidden style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center' }}>
       {Array.from({ length: count }, (_, index) => (
-        // Only for a mouse: fingers swipe, and the keyboard and screen readers reach the items themselves.
-        <Pressable
+        // Only for a mouse: fingers swipe, and the keyboard and screen readers reach the items themselves. A pressable of
+        // the kit could take the focus, and a dialog gives it to the first that can.
+        <View
           key={index}
           testID="CarouselDot"
-          tabIndex={-1}
-          disabled={!onPress}
-          onPress={() => onPress?.(index)}
-          style={touchArea}
+          onStartShouldSetResponder={() => onPress !== undefined}
+          onResponderRelease={() => onPress?.(index)}
+          style={[touchArea, onPress && { cursor: 'pointer' }]}
         >
           <Dot index={index} {...dot} />
-        </Pressable>
+        </View>
       ))}
     </View>
   );

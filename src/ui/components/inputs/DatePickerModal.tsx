@@ -1,11 +1,14 @@
 import { useState } from 'react';
 import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 import DateTimePicker from 'react-native-ui-datepicker';
+import { t } from '@/i18n/t';
 import { Button } from '@/ui/components/controls/Button';
 import { Icon } from '@/ui/components/pictures/Icon';
 import { H2 } from '@/ui/components/text/Typography';
 import { Touchable } from '@/ui/components/touch/Touchable';
+import type { ImageName } from '@/ui/icons/pictures';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { nameButtonAround } from './nameButtonAround';
 
 interface DatePickerModalProps {
   visible: boolean;
@@ -40,9 +43,11 @@ function DatePicker({
   onConfirm,
   onCancel,
 }: Omit<DatePickerModalProps, 'visible'>) {
-  const { color, radius, text } = useTheme();
+  const { color, radius, text, button } = useTheme();
   const [date, setDate] = useState(firstDate);
   const day = { borderRadius: radius[2] };
+  const selected = { backgroundColor: color.brand[100] };
+  const selectedLabel = { color: button.primary.text.color };
   return (
     <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 }}>
       <Touchable
@@ -77,8 +82,8 @@ function DatePicker({
             firstDayOfWeek={1}
             onChange={({ date: next }) => next && setDate(new Date(next.valueOf()))}
             components={{
-              IconPrev: <Icon name="icon_arrow_left" />,
-              IconNext: <Icon name="icon_arrow_right" />,
+              IconPrev: <Arrow icon="icon_arrow_left" label={t('earlier.accessibilityLabel')} />,
+              IconNext: <Arrow icon="icon_arrow_right" label={t('later.accessibilityLabel')} />,
             }}
             styles={{
               month_selector_label: text.bodyBold,
@@ -91,10 +96,12 @@ function DatePicker({
               year: day,
               year_label: text.bodyNormal,
               today: { borderWidth: 1, borderColor: color.gray[200] },
-              selected: { backgroundColor: color.brand[100] },
-              selected_label: { ...text.bodyBold },
-              selected_month: { backgroundColor: color.brand[100] },
-              selected_year: { backgroundColor: color.brand[100] },
+              selected,
+              selected_label: { ...text.bodyBold, ...selectedLabel },
+              selected_month: selected,
+              selected_month_label: selectedLabel,
+              selected_year: selected,
+              selected_year_label: selectedLabel,
               disabled_label: { color: color.gray[200] },
             }}
           />
@@ -107,3 +114,10 @@ function DatePicker({
     </View>
   );
 }
+
+/** The library says "Prev" and "Next" in every language. */
+const Arrow = ({ icon, label }: { icon: ImageName; label: string }) => (
+  <View ref={(view) => nameButtonAround(view, label)}>
+    <Icon name={icon} />
+  </View>
+);
