@@ -36,7 +36,7 @@ export const ProductCardBottomBar = observer(function ProductCardBottomBar({
   };
 
   return (
-    <BottomBar style={{ justifyContent: 'space-between' }}>
+    <BottomBar style={{ flexWrap: 'wrap' }}>
       <PriceText
         size="large"
         priceOption={selectedVariant.bestPriceOption}
@@ -47,7 +47,7 @@ export const ProductCardBottomBar = observer(function ProductCardBottomBar({
         title={t('productCard:bottomBarSubmitButton.title')}
         disabled={editorStore.openNewProjectLoadingState === LoadingState.LOADING}
         onPress={openNewProjectOrNavigateToVariantsScreen}
-        style={{ width: 'auto' }}
+        style={{ width: 'auto', marginLeft: 'auto' }}
       />
     </BottomBar>
   );

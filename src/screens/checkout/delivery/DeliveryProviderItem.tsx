@@ -41,11 +41,16 @@ export const DeliveryProviderItem = observer(function DeliveryProviderItem({ pro
           <DeliveryProviderItemBadge labelName={labelName} labelColor={labelColor} />
           <CustomImage source={{ uri: image?.src }} contentFit="contain" style={{ width: 72, height: 72 }} />
         </View>
-        <View style={{ flex: 1, gap: 4 }}>
-          <BodyBold numberOfLines={1}>{name}</BodyBold>
-          <BodySmallNormal>{deliveryDescription}</BodySmallNormal>
+        {/* Large text takes the price below the name. */}
+        <View
+          style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 4 }}
+        >
+          <View style={{ flexGrow: 1, flexShrink: 1, flexBasis: '60%', gap: 4 }}>
+            <BodyBold numberOfLines={2}>{name}</BodyBold>
+            <BodySmallNormal>{deliveryDescription}</BodySmallNormal>
+          </View>
+          {price ? <H3>{price.formattedPrice}</H3> : null}
         </View>
-        {price ? <H3>{price.formattedPrice}</H3> : null}
       </Animated.View>
     </Touchable>
   );

@@ -8,7 +8,7 @@ export function DeliveryProviderItemBadge({
   labelName,
   labelColor,
 }: Pick<DeliveryProvider, 'labelName' | 'labelColor'>) {
-  const { radius } = useTheme();
+  const { color, radius } = useTheme();
   if (!labelName) return null;
   return (
     <View
@@ -23,7 +23,7 @@ export function DeliveryProviderItemBadge({
         backgroundColor: labelColor || undefined,
       }}
     >
-      <CaptionBold style={{ lineHeight: 16 }}>{labelName}</CaptionBold>
+      <CaptionBold style={{ lineHeight: 16, color: color.white }}>{labelName}</CaptionBold>
     </View>
   );
 }

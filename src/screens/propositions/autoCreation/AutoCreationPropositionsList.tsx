@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { FlatList, type ScrollView, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { useStores } from '@/stores/useStores';
@@ -36,9 +36,7 @@ const Column = observer(function Column({
 
 const Row = observer(function Row({ withBorder, itemLimit }: Omit<AutoCreationPropositionsListProps, 'orientation'>) {
   const { notUsedPropositions } = useStores().smartStore.autoCreation;
-  const frame = useWindowDimensions();
-  // Once: the items keep their width when a window changes.
-  const [width] = useState(Math.round(frame.width * 0.8));
+  const width = Math.round(useWindowDimensions().width * 0.8);
   const progress = useSharedValue(0);
   const list = useRef<ScrollView>(null);
   useMouseScroll(list, { snapToInterval: width + gap });

@@ -15,7 +15,20 @@ export function PhotoSelectionTutorialSlide({ slide: { icon, title, description 
   const { width } = useWindowDimensions();
   return (
     <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 }}>
-      <View style={{ borderWidth: 3, borderStyle: 'dashed', borderColor: white, borderRadius: 100, padding: 43 }}>
+      <View
+        style={{
+          // Smaller where a phone that lies on its side leaves no room for it.
+          flexShrink: 1,
+          height: 162,
+          aspectRatio: 1,
+          alignItems: 'center',
+          justifyContent: 'center',
+          borderWidth: 3,
+          borderStyle: 'dashed',
+          borderColor: white,
+          borderRadius: 100,
+        }}
+      >
         <CustomImage source={icon} style={{ width: 70, height: 70, tintColor: white }} />
       </View>
       <H1 role="heading" style={{ color: white, textAlign: 'center' }}>

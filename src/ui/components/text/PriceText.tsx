@@ -37,14 +37,20 @@ export function PriceText<P extends Price<P>>({
   const piece = shouldHidePiece ? '' : `/${t('productCard:pricePiece.text')}`;
 
   return (
-    <View style={revert ? { flexDirection: 'column-reverse', alignItems: 'flex-start' } : { alignItems: 'center' }}>
-      <View style={{ flexDirection: 'row', alignItems: 'baseline' }}>
+    <View
+      style={[
+        { maxWidth: '100%' },
+        revert ? { flexDirection: 'column-reverse', alignItems: 'flex-start' } : { alignItems: 'center' },
+      ]}
+    >
+      {/* Where there is no room, as for large text, the price goes below the prefix. */}
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' }}>
         {shouldShowFromPrefix ? (
           <Prefix style={{ alignSelf: 'flex-end', paddingBottom: size === 'large' ? 2.5 : 1, marginRight: 4 }}>
             {t('productCard:priceFrom.text')}
           </Prefix>
         ) : null}
-        <Text style={text[priceStyles[size]]}>{price.formattedPrice + piece}</Text>
+        <Text style={[text[priceStyles[size]], { flexShrink: 1 }]}>{price.formattedPrice + piece}</Text>
       </View>
       {strikePrice ? (
         <View style={{ flexDirection: 'row', alignItems: 'baseline' }}>
