@@ -15,6 +15,9 @@ const nameCharacter = String.raw`[\p{L}\p{M} '-]`;
 const namePattern = new RegExp(String.raw`^\S${nameCharacter}+$`, 'u');
 const cityPattern = new RegExp(`^${nameCharacter}+$`, 'u');
 
+/** iPhones type the curved apostrophe by themselves. The shop gets the plain one, also of what was pasted. */
+const personalText = () => z.string().overwrite((text) => text.replaceAll('’', "'"));
+
 /** Lengths count UTF-16 units; the library's own rules count whole characters. */
 const hasLength =
   (from: number, to = Infinity) =>
@@ -24,8 +27,7 @@ const hasLength =
 /** `pattern` is for the whole name. */
 export function personRules(form: PersonForm, pattern = namePattern) {
   const nameRule = (field: 'firstName' | 'lastName') =>
-    z
-      .string()
+    personalText()
       .refine(hasLength(2), { error: () => t(`${form}:${field}Input.errorMessage.require`) })
       .regex(pattern, { error: () => t(`${form}:${field}Input.errorMessage.format`) });
   const phoneMessage = (problem: 'min' | 'max' | 'format') => ({
@@ -51,8 +53,7 @@ export const addressRules = (form: AddressForm) => ({
   postCode: z.string().refine((text) => new RegExp(RegionConfig.postalCodeRegexp).test(text), {
     error: () => t(`${form}:postalCodeInput.errorMessage.format`),
   }),
-  city: z
-    .string()
+  city: personalText()
     .refine(hasLength(1), { error: () => t(`${form}:cityInput.errorMessage.require`) })
     .regex(cityPattern, { error: () => t(`${form}:cityInput.errorMessage.format`) }),
 });

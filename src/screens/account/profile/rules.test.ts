@@ -19,7 +19,7 @@ test.each([
   // One character that takes two units.
   ['firstName', '\u{20000}', 'Invalid first name format'],
   ['lastName', ' Nowak', 'Invalid last name format'],
-  ['lastName', 'O’Neil', 'Invalid last name format'],
+  ['lastName', 'O’Neil', undefined],
   ['phone', '', 'Phone number too short'],
   ['phone', '+48 600 100 200', undefined],
   ['phone', '+48 600 100 2001', 'Phone number too long'],
@@ -34,8 +34,14 @@ test.each([
   ['houseNumber', '12#3', 'Invalid house number format'],
   ['postCode', '30001', 'Invalid postcode format'],
   ['city', 'Saint-Étienne', undefined],
+  ['city', 'L’Aquila', undefined],
   ['city', 'Kraków 2', 'Invalid city format'],
 ])('%s "%s": %s', (field, text, message) => {
   const { error } = addressSchema.safeParse({ ...address, [field]: text });
   expect(error?.issues[0]?.message).toBe(message);
+});
+
+test('the shop gets the plain apostrophe for the one that iPhones type', () => {
+  expect(personalDataSchema.parse({ ...person, lastName: 'O’Neil' }).lastName).toBe("O'Neil");
+  expect(addressSchema.parse({ ...address, city: 'L’Aquila' }).city).toBe("L'Aquila");
 });
