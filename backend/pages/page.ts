@@ -4,13 +4,14 @@ export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => e
 interface Page {
   title: string;
   language: string;
-  color: string;
+  /** Of the brand. Pages that every brand shows have none. */
+  color?: string;
   /** Ready HTML. */
   content: string;
 }
 
 /** The common frame of all web pages served here. */
-export const page = ({ title, language, color, content }: Page) => `<!doctype html>
+export const page = ({ title, language, color = 'currentColor', content }: Page) => `<!doctype html>
 <html lang="${language}">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">

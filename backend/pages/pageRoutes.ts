@@ -7,7 +7,7 @@ import { type PageKind, pageTexts } from './texts';
 const brands = {
   quillmere: { name: 'Quillmere', color: '#c8553d' },
   dalvenport: { name: 'Dalvenport', color: '#2f7d6b' },
-  ruskwell: { name: 'Ruskwell', color: '#33568f' },
+  ruskwell: { name: 'Ruskwell', color: '#1f2121' },
 };
 type Brand = (typeof brands)[keyof typeof brands];
 
@@ -27,7 +27,7 @@ export function pageRoutes(): Router {
       const message = messagesOf(language, origin).find(({ id }) => String(id) === params.id);
       if (!message) throw new Refusal(404, { error: 'There is no such message.' });
       const content = `<p>${escapeHtml(message.description)}</p>`;
-      return Reply.html(page({ title: message.title, language, color: brands.quillmere.color, content }));
+      return Reply.html(page({ title: message.title, language, content }));
     })
     .on('GET /:host/*', ({ params }) => {
       const { host = '', '*': path = '' } = params;

@@ -154,7 +154,7 @@ export const fr: ShopTexts = {
   },
   banners: {
     summer: { title: 'L’été dans un livre', line: 'Jusqu’à -35 %' },
-    calendar: { title: 'Une année à vous', line: 'Calendriers dès n’importe quel mois' },
+    calendar: { title: 'Une année à vous', line: 'Calendriers dès le mois de votre choix' },
     prints: { title: 'Sorties du téléphone', line: 'Tirages sur vrai papier photo' },
     canvas: { title: 'Chambre avec vue', line: 'Toile prête à accrocher' },
   },

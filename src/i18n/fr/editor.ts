@@ -6,7 +6,7 @@ export const editor: Translation<'fr', typeof english> = {
     'header.title': 'Éditeur',
     'addToCart.title.new': 'Ajouter au panier',
     'addToCart.title.edit': 'Enregistrer',
-    'addMorePhotosButton.title': 'Plus de photos',
+    'addMorePhotosButton.title': 'D’autres photos',
     'eventsButton.title': 'Événements',
     'emptyImageSlotsErrorTitle.text': 'Emplacements vides',
     'emptyImageSlotsErrorSubtitle.text': 'Remplissez tous les emplacements photo avant de continuer',

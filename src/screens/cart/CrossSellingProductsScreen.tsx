@@ -87,6 +87,7 @@ const CrossSellingProductsItem = observer(function CrossSellingProductsItem({
   proposition: ProjectProposition;
 }) {
   const open = useOpenProposition();
+  const { button } = useTheme();
   const { name, price, strikePrice, creationVariant, photoIds } = proposition;
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
@@ -112,7 +113,7 @@ const CrossSellingProductsItem = observer(function CrossSellingProductsItem({
           <Button
             size="small"
             accessibilityLabel={t('cart:addProjectProposition.accessibilityLabel')}
-            leftIcon={<Icon name="icon_cart" size={16} />}
+            leftIcon={<Icon name="icon_cart" size={16} color={button.primary.text.color} />}
             style={{ width: 'auto' }}
             onPress={() => void open(proposition)}
           />
