@@ -278,7 +278,7 @@ test('what is done while a layout is still on its way stays done', async () => {
   expect(pages![3]!.texts.join()).toContain('Here too');
 });
 
-test('photos that the phone hides for a while stay in the project', async () => {
+test('photos that the phone hides for a while stay in the project, and in shape through a new layout', async () => {
   const { editorStore, photoStore } = editor.stores;
   const projectId = await makeBook('1145');
   const book = describeProject();
@@ -290,7 +290,12 @@ test('photos that the phone hides for a while stay in the project', async () => 
   await editorStore.openCartProject(projectId, variantOf('1145'), YOL);
   expect(describeProject()).toEqual(book);
   expect(messages).toEqual([]);
+
+  await applyLayout(5);
   runInAction(() => hidden.forEach((photo) => syncedPhotos.set(photo.id, photo)));
+  for (const { photo, imageRect, ratio } of editorStore.presentation!.slides[5]!.imageSlotsWithSource) {
+    expect((photo!.ratio * imageRect.width) / imageRect.height / ratio).toBeCloseTo(1, 1);
+  }
 });
 
 test.each([
@@ -410,7 +415,7 @@ test('a smart book is made of the chosen photos', async () => {
   expect(await fill(60)).toBe(true);
   const { presentation, smart } = editorStore;
   expect(smart.smartConfiguration!.isAfterSmart).toBe(true);
-  expect(presentation!.uniquePhotosUsed.length).toBeGreaterThan(50);
+  expect(presentation!.uniquePhotosUsed).toHaveLength(60);
   expect(presentation!.emptyImageSlots).toEqual([]);
 });
 

@@ -1,3 +1,4 @@
+import type { SizeLike } from '@/engine/base/geometryTypes';
 import type { DevicePhoto } from './DevicePhoto';
 
 /** A photo of the project that is on the device. */
@@ -7,15 +8,14 @@ export interface UsedPhotoEntry {
   readonly photoUuid: string;
 }
 
-/** The same for a photo that the device doesn't show now. */
-export interface MissingPhotoEntry {
-  readonly photoId: string;
-  readonly photoUuid: string;
+/** What is read of a photo's record in a project's save. */
+export interface SavedPhoto extends Partial<Readonly<SizeLike>> {
+  readonly id: string;
 }
 
-/** An entry of the photo map that is kept with a project's save. Read back, the photo is a plain record. */
+/** An entry of the photo map that is kept with a project's save. */
 export interface SelectedPhotoEntry {
-  readonly photo?: { readonly id: string } | null;
+  readonly photo?: SavedPhoto | null;
   readonly photoId?: string | null;
   readonly photoUuid: string;
 }

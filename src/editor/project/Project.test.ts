@@ -21,7 +21,7 @@ function open({ slideCopies = [{}], selectedPhotosMap = [] as unknown[], deviceP
       extraData: { __type: 'ProjectExtraData', selectedPhotosMap, sourceOfProject: 'standard' },
     },
   });
-  const syncedPhotos = new Map(devicePhotos.map((id) => [id, { id } as DevicePhoto]));
+  const syncedPhotos = new Map(devicePhotos.map((id) => [id, { id, width: 4000, height: 3000 } as DevicePhoto]));
   const projectPhotos = new ProjectPhotos({ sync: { syncedPhotos } });
   const presentation = { uniquePhotosUsed: [] as string[] };
   const project = new Project(document, { projectPhotos, presentation });
@@ -69,18 +69,20 @@ test('a slide keeps at least one copy', () => {
   expect(globalParameters.getSlideRefQuantity('new')).toBe(1);
 });
 
-test('photos that slots show are saved also while the device hides them', () => {
+test('photos that slots show are saved with their size also while the device hides them', () => {
   const first = open({ devicePhotos: ['seen', 'hidden', 'unused'] });
   const [seen, hidden] = ['seen', 'hidden', 'unused'].map((id) => first.projectPhotos.add(id));
   first.presentation.uniquePhotosUsed = [seen!, hidden!];
   first.syncedPhotos.delete('hidden');
   first.syncedPhotos.delete('unused');
+  expect(first.projectPhotos.getSize(hidden!)).toEqual({ width: 4000, height: 3000 });
 
   const { selectedPhotosMap } = read(first.project.toServerJSON()).projectSave.extraData;
   const second = open({ selectedPhotosMap: selectedPhotosMap.toArray() });
   second.projectPhotos.updateFromJSON(second.project.projectSave!.selectedPhotosMap);
   expect(second.projectPhotos.getIds()).toEqual(['seen', 'hidden']);
   expect(second.projectPhotos.getId(hidden!)).toBe('hidden');
+  expect(second.projectPhotos.getSize(hidden!)).toEqual({ width: 4000, height: 3000 });
 });
 
 test('a new document replaces the sets, and the project stays the same', () => {

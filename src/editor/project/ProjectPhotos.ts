@@ -1,6 +1,7 @@
 import { actionBound, makeObservable, observableRef } from 'mobx';
 import type { SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
-import type { MissingPhotoEntry, SelectedPhotoEntry, UsedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
+import type { SavedPhoto, SelectedPhotoEntry, UsedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
+import type { SizeLike } from '@/engine/base/geometryTypes';
 import { randomUUID } from '@/platform/randomUUID';
 import { IdUuidMap } from './IdUuidMap';
 
@@ -10,6 +11,8 @@ import { IdUuidMap } from './IdUuidMap';
  */
 export class ProjectPhotos {
   readonly idUuidMap = new IdUuidMap();
+  /** By their ids. The device may hide photos for a while, and the engine still has to know their sizes. */
+  private readonly lastSeen = new Map<string, SavedPhoto>();
   /** The photo slot that is being edited, by its place among all slots of the presentation. */
   selectedImageSlotIndex: number | null = null;
 
@@ -24,7 +27,7 @@ export class ProjectPhotos {
   /** Answers the photo's uuid, a new one for a new photo. */
   add(photoId: string): string {
     const uuid = this.getUuid(photoId) ?? randomUUID();
-    this.idUuidMap.set(photoId, uuid);
+    this.pair(photoId, uuid);
     return uuid;
   }
 
@@ -49,6 +52,13 @@ export class ProjectPhotos {
     return this.idUuidMap.getId(uuid);
   }
 
+  /** In pixels, also of a photo that the device doesn't show now. */
+  getSize(uuid: string): SizeLike | undefined {
+    const id = this.getId(uuid) ?? '';
+    const { width, height } = this.photoStore.sync.syncedPhotos.get(id) ?? this.lastSeen.get(id) ?? {};
+    return width && height ? { width, height } : undefined;
+  }
+
   getIds(): string[] {
     return this.idUuidMap.toArray().map(({ id }) => id);
   }
@@ -70,11 +80,13 @@ export class ProjectPhotos {
    * Those of the given photos that the device doesn't show now. That need not mean they are deleted: access to them may
    * have been withdrawn for a while.
    */
-  getMissingPhotos(usedUuids: readonly string[]): MissingPhotoEntry[] {
+  getMissingPhotos(usedUuids: readonly string[]): SelectedPhotoEntry[] {
     const { syncedPhotos } = this.photoStore.sync;
-    return usedUuids.flatMap((uuid) => {
-      const id = this.getId(uuid);
-      return id === undefined || syncedPhotos.has(id) ? [] : [{ photoId: id, photoUuid: uuid }];
+    return usedUuids.flatMap((photoUuid) => {
+      const photoId = this.getId(photoUuid);
+      if (photoId === undefined || syncedPhotos.has(photoId)) return [];
+      const photo = this.lastSeen.get(photoId);
+      return photo ? { photo, photoUuid } : { photoId, photoUuid };
     });
   }
 
@@ -82,7 +94,7 @@ export class ProjectPhotos {
   updateFromJSON(entries: readonly SelectedPhotoEntry[]): void {
     for (const { photo, photoId, photoUuid } of entries) {
       const id = photo?.id ?? photoId;
-      if (id) this.idUuidMap.set(id, photoUuid);
+      if (id) this.pair(id, photoUuid, photo);
     }
   }
 
@@ -92,6 +104,13 @@ export class ProjectPhotos {
 
   dispose(): void {
     this.idUuidMap.clear();
+    this.lastSeen.clear();
     this.selectedImageSlotIndex = null;
+  }
+
+  private pair(photoId: string, uuid: string, saved?: SavedPhoto | null): void {
+    this.idUuidMap.set(photoId, uuid);
+    const photo = this.photoStore.sync.syncedPhotos.get(photoId) ?? saved;
+    if (photo) this.lastSeen.set(photoId, photo);
   }
 }

@@ -130,10 +130,7 @@ export class EditorStore {
       isBackgroundRun,
       getSessionId: () => dependencies.getSessionId(),
       forgetSessionId: () => dependencies.authStore.forgetTarnwellSessionId(),
-      getPhotoInfo: (photoUuid) => {
-        const photoId = this.projectPhotos.getId(photoUuid);
-        return photoId === undefined ? undefined : dependencies.photoStore.sync.syncedPhotos.get(photoId);
-      },
+      getPhotoInfo: (photoUuid) => this.projectPhotos.getSize(photoUuid),
       analyticsApiCallEventLogger: (response) => services.analytics.logYolApiCall(response),
     });
     this.validation = new Validation(this);
