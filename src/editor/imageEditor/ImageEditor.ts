@@ -6,6 +6,7 @@ import { Rect, type RectRecord } from '@/common/Rect';
 import { Corner } from '@/editor/kinds/Corner';
 import type { DevicePhoto } from '@/editor/kinds/DevicePhoto';
 import type { Insets } from '@/editor/kinds/Insets';
+import type { Presentation } from '@/editor/presentation/Presentation';
 import { DimensionSize } from '@/editor/util/DimensionSize';
 import { ImageEditorConstants } from '@/editor/util/ImageEditorConstants';
 import { ImageEditorUtil } from '@/editor/util/ImageEditorUtil';
@@ -19,6 +20,7 @@ import { type CropLayout, movePhoto, resizeCrop, showMiddle, showPart } from './
 
 export interface ImageEditorHost {
   readonly services: Pick<AppServices, 'analytics'>;
+  readonly presentation: Pick<Presentation, 'fitPrintToPhoto'> | null;
 }
 
 /** The photo slot whose crop is edited. */
@@ -240,9 +242,13 @@ export class ImageEditor {
 
   onApply(): void {
     this.endMovement();
+    const { imageSlot, imageRotation } = this;
+    if (!imageSlot) return;
+    const isOddTurn = (imageRotation - imageSlot.imageRotated) % 2 !== 0;
     const part = UnitsUtil.pxToRelative({ ...this.cropperRect }, this.imageComponentRect);
-    this.imageSlot?.updateImageRect(Rect.create(part));
-    this.imageSlot?.updateRotation(this.imageRotation);
+    imageSlot.updateImageRect(Rect.create(part));
+    imageSlot.updateRotation(imageRotation);
+    if (isOddTurn) this.editorStore.presentation?.fitPrintToPhoto(imageSlot.id);
   }
 
   removePhoto(): void {

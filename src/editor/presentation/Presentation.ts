@@ -21,9 +21,10 @@ import { toast } from '@/platform/toast';
 import type { AppServices } from '@/services/AppServices';
 import { CalendarEvent } from './CalendarEvent';
 import { createGlobalComponent } from './createGlobalComponent';
-import { createPrint } from './createPrint';
+import { createPrint, putPhotoOnPrint } from './createPrint';
 import { followChanges } from './followChanges';
 import { ImageSlot } from './ImageSlot';
+import { layOutPrints, showsWholePhoto } from './layOutPrints';
 import { Slide, type SlideHost } from './Slide';
 import type { GlobalComponent, SlideComponent } from './SlideComponent';
 import { canAddSlide, canDeleteSlide } from './slideCountRules';
@@ -264,10 +265,14 @@ export class Presentation {
     photoStore.selection.dispose();
   });
 
-  /** A print for each photo. */
+  /** A print for each photo, in the style that the new ones are ordered in. */
   addNewSlidesForSelection(): void {
     const { selectedPhotoIds } = this.editorStore.dependencies.photoStore.selection;
-    this.setSlides([...this.slides, ...selectedPhotoIds.map((id) => this.createSlideFromPhoto(id))]);
+    const prints = selectedPhotoIds.map((id) => this.createSlideFromPhoto(id));
+    this.setSlides([...this.slides, ...prints]);
+    // Which say the style.
+    this.syncSlidesWithParameters();
+    if (this.hasStyledPrints) layOutPrints(prints, this.getSegments());
   }
 
   fillEmptyImageSlotsForSelection(): void {
@@ -286,14 +291,31 @@ export class Presentation {
 
   /** In the slot that `projectPhotos` names as selected. The new photo stands upright, however the old one was turned. */
   replacePhoto(photoId: string): void {
-    const { projectPhotos, imageEditor } = this.editorStore;
-    const slot = this.imageSlots[projectPhotos.selectedImageSlotIndex ?? -1];
+    const { projectPhotos, imageEditor, dependencies } = this.editorStore;
+    const slotIndex = projectPhotos.selectedImageSlotIndex ?? -1;
+    const slot = this.imageSlots[slotIndex];
     const oldUuid = slot?.source?.id;
     if (!slot || (oldUuid && oldUuid === projectPhotos.getUuid(photoId))) return;
+    if (!dependencies.photoStore.sync.syncedPhotos.has(photoId)) return;
     projectPhotos.add(photoId);
-    slot.updateSource(photoId, this.editorStore.isProductType(ProductType.PRINTS), 0);
+    const print = this.hasStyledPrints && this.getSlideByComponentId(slot.id);
+    if (print) {
+      putPhotoOnPrint(print, photoId);
+      layOutPrints([print], this.getSegments());
+    } else {
+      slot.updateSource(photoId, this.editorStore.isProductType(ProductType.PRINTS), 0);
+    }
     if (oldUuid && !this.getNumberOfPhotosByUuid(oldUuid)) projectPhotos.deleteByUuid(oldUuid);
-    if (imageEditor.isImageEditorInUse && slot.photo) imageEditor.init(slot);
+    const newSlot = this.imageSlots[slotIndex];
+    if (imageEditor.isImageEditorInUse && newSlot?.photo) imageEditor.init(newSlot);
+  }
+
+  /** After a quarter turn of its photo. Only a print that shows the whole photo takes its new shape. */
+  fitPrintToPhoto(slotId: string): void {
+    const print = this.hasStyledPrints && this.getSlideByComponentId(slotId);
+    if (!print) return;
+    const segments = this.getSegments();
+    if (showsWholePhoto(print, segments)) layOutPrints([print], segments);
   }
 
   createSlideFromPhoto(photoId: string): Slide {
@@ -394,6 +416,12 @@ export class Presentation {
     this.calendarEvents = this.calendarEvents.filter((other) => other !== event);
   }
 
+  /** Prints whose style says where the photo lies. On others the theme does. */
+  private get hasStyledPrints(): boolean {
+    const { project } = this.editorStore;
+    return this.editorStore.isProductType(ProductType.PRINTS) && !project!.projectSave?.slideTemplate;
+  }
+
   /** The same slides in the same order are no change. */
   private setSlides(slides: readonly Slide[]): void {
     if (!compareShallow(this.slides, slides)) this.slides = slides;
@@ -410,9 +438,11 @@ export class Presentation {
   }
 
   private storeLocally(): void {
-    const { productFamily, product, project, dependencies } = this.editorStore;
-    dependencies.myProjectsStore.storeProjectLocally(
-      getSegments({ productFamily, product, project, presentation: this }),
-    );
+    this.editorStore.dependencies.myProjectsStore.storeProjectLocally(this.getSegments());
+  }
+
+  private getSegments(): EditorSegments {
+    const { productFamily, product, project } = this.editorStore;
+    return getSegments({ productFamily, product, project, presentation: this });
   }
 }

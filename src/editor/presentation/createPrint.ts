@@ -16,6 +16,12 @@ export function createPrint(editorStore: PrintHost, photoId: string): Slide {
     return slide;
   }
   const slide = new Slide(editorStore);
-  slide.components = [PrintsPresentationUtil.generateImageSlotFromSelectedPhoto(photoId, editorStore, slide.workspace)];
+  putPhotoOnPrint(slide, photoId);
   return slide;
+}
+
+/** In place of all that is on it. */
+export function putPhotoOnPrint(slide: Slide, photoId: string): void {
+  const { editorStore, workspace } = slide;
+  slide.components = [PrintsPresentationUtil.generateImageSlotFromSelectedPhoto(photoId, editorStore, workspace)];
 }

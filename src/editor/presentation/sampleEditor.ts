@@ -7,6 +7,7 @@ import { Product } from '@/editor/project/Product';
 import { ProductFamily } from '@/editor/project/ProductFamily';
 import { Project } from '@/editor/project/Project';
 import { ProjectPhotos } from '@/editor/project/ProjectPhotos';
+import { LibraryActions } from '@/engine/assets/LibraryActions';
 import type { ProductType } from '@/engine/constants/ProductType';
 import type { ImageSlot } from './ImageSlot';
 import type { PresentationHost } from './Presentation';
@@ -43,6 +44,7 @@ export function sampleEditor(segments: EditorSegments, { photos = [], photosLimi
     dispose: () => void (selection.selectedPhotoIds = []),
   };
   const projectPhotos = new ProjectPhotos({ sync: { syncedPhotos } });
+  LibraryActions.getPhotoData = (uuid) => projectPhotos.getSize(uuid);
   const stored: Partial<EditorSegments>[] = [];
   const warnings: unknown[] = [];
   const edited: ImageSlot[] = [];
