@@ -2,8 +2,10 @@ import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
 import { AttributeId } from '@/engine/constants/AttributeId';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { ContentImageImageRectActions } from '@/engine/geometry/ContentImageImageRectActions';
+import { WorkspaceDimensionsUtil } from '@/engine/geometry/WorkspaceDimensionsUtil';
 import type { AttributeValues } from '@/engine/lookup/AttributesUtil';
 import { ProjectParamsUtil } from '@/engine/lookup/ProjectParamsUtil';
+import { WorkspacePageUtil } from '@/engine/lookup/WorkspacePageUtil';
 import type { ContentImageData } from '@/engine/model/document/ContentImageData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { EditorTypeUtil } from '@/engine/model/product/EditorTypeUtil';
@@ -14,6 +16,7 @@ import { SinglePhotoSlideCropActions } from '@/engine/operations/components/Sing
 import { SinglePhotoSlideCropUtil } from '@/engine/operations/components/SinglePhotoSlideCropUtil';
 import { MobileUtil } from '@/engine/operations/pages/MobileUtil';
 import { ProjectActions } from '@/engine/operations/pages/ProjectActions';
+import { AutoScaleSlideActions } from '@/engine/operations/scaling/AutoScaleSlideActions';
 import { PrintsAttributesUtil } from './PrintsAttributesUtil';
 
 /** One print that is to be made with other attribute values. */
@@ -57,6 +60,10 @@ function changePrint(change: PrintChange, appModels: EditorSegments): void {
   if (!params) throw new Error('The project has no parameters for the new attribute values');
   ProjectParamsActions.addSlideCopiesAfToParam(slideCopy, params, project);
   if (!hasFormatChanged(change, productFamily)) return;
+  // Or the next opening would scale the print to this format once more.
+  const page = WorkspacePageUtil.getWorkspacePage(slide.id, appModels);
+  const dimensions = WorkspaceDimensionsUtil.getWorkspaceDimensionsFromWorkspacePage(page);
+  if (dimensions) AutoScaleSlideActions.saveWorkspaceSizesInformation(slide, dimensions);
 
   if (!EditorTypeUtil.isThemedPrints(productFamily)) {
     const [slot] = slots;

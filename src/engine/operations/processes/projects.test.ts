@@ -20,6 +20,7 @@ import { AttributesManager } from '@/engine/operations/attributes/AttributesMana
 import { AddRemoveComponentAction } from '@/engine/operations/components/AddRemoveComponentAction';
 import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
 import { LayoutApplier } from '@/engine/operations/layout/LayoutApplier';
+import { ProjectActions } from '@/engine/operations/pages/ProjectActions';
 import { SlideActions } from '@/engine/operations/slides/SlideActions';
 import { YolEditorInitializer } from '@/engine/operations/YolEditorInitializer';
 import type { EditorApi } from '@/engine/ports/EditorApi';
@@ -247,6 +248,25 @@ describe('what was saved comes back', () => {
     );
     expect(changed.project.params.length).toBe(2);
     const { saved, opened } = await reopen(changed);
+    expect(opened).toEqual(saved);
+  });
+
+  test('cards that took another format after an earlier opening, with their captions', async () => {
+    const cards = await create('17', '171');
+    const card = BindUtil.cloneAFDataObject(cards.project.projectSave.extraData.cachedSlideForThemedPrints!);
+    SlideActions.addSlideToPresentation(card, 0, cards);
+    ProjectActions.addSlideCopyToProject(null, card.id, cards.project);
+    fill(cards);
+    await save(cards);
+    const again = await open(cards.project.id);
+    const larger = await new AttributesManager().setSelectedValueForSlides(
+      [card.id],
+      'format',
+      '172',
+      again,
+      editorApi,
+    );
+    const { saved, opened } = await reopen(larger);
     expect(opened).toEqual(saved);
   });
 
