@@ -1,3 +1,4 @@
+import { observable, runInAction } from 'mobx';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EditorMode } from '@/common/EditorMode';
 import { LoadingState } from '@/common/LoadingState';
@@ -129,6 +130,19 @@ test.each<[string, Situation, string]>([
   expect(store.submitOrderLoadingState).toBe(DONE);
   await submission;
   expect(steps).toEqual([message]);
+});
+
+test('a layout on its way arrives before anything is checked', async () => {
+  const { store, root } = openProject();
+  const assets = observable({ isApplyingLayout: true });
+  Object.assign(root.editorStore, { assets });
+  const submission = store.submitOrder();
+  await Promise.resolve();
+  expect([steps, store.submitOrderLoadingState]).toEqual([[], LOADING]);
+  root.editorStore.validation.validateProject = note('empty slots', false);
+  runInAction(() => (assets.isApplyingLayout = false));
+  await submission;
+  expect([steps, store.submitOrderLoadingState]).toEqual([['empty slots'], DONE]);
 });
 
 test('limits of 0 are none', async () => {

@@ -1,4 +1,4 @@
-import { flow, makeAutoObservable } from 'mobx';
+import { flow, makeAutoObservable, when } from 'mobx';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { EditorMode } from '@/common/EditorMode';
@@ -47,6 +47,7 @@ export interface SubmitOrderStoreOwner {
     } | null;
     readonly presentation: Pick<ProjectCounts, 'numberOfUsedPhotos' | 'numberOfPages'> | null;
     readonly photosLimits: ProjectCounts['photosLimits'];
+    readonly assets: { readonly isApplyingLayout: boolean } | null;
     readonly projectPhotos: { getIds(): string[] };
     readonly virtualProductHash: string | null;
     readonly tarnwellProductId: string | null;
@@ -107,6 +108,13 @@ export class SubmitOrderStore {
   /** Whoever is refused is told why. The editor closes at the end, and the cart shows. */
   submitOrder = flow(function* (this: SubmitOrderStore, skippedStatuses: readonly PresentationValidationStatus[] = []) {
     this.logEvent('Order submitted', {}, [AnalyticsEventTag.BUTTON_PRESSED]);
+    const { editorStore } = this.rootStore;
+    if (editorStore.assets?.isApplyingLayout) {
+      // It may bring empty slots.
+      this.submitOrderLoadingState = LoadingState.LOADING;
+      yield* wait(when(() => !editorStore.assets?.isApplyingLayout));
+      this.submitOrderLoadingState = LoadingState.DONE;
+    }
     if (!this.mayBeOrdered(skippedStatuses)) return;
     this.submitOrderLoadingState = LoadingState.LOADING;
     try {
