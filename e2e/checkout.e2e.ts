@@ -1,7 +1,7 @@
 import type { Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { addToCart, goToSummary, order, sendToLondon } from './support/checkout';
-import { fillCart } from './support/fillCart';
+import { changeQuantity, fillCart } from './support/fillCart';
 import { openProject } from './support/openProject';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
@@ -97,13 +97,40 @@ test('a slow second tap on what leads to the summary orders nothing', async () =
   await arriveAt(/payment/);
 });
 
+test('what another device has changed is shown before it is ordered, with an invoice and without', async () => {
+  const { page, address, open } = app();
+  await fillCart(address, '411');
+  await open('/cart');
+  await order(page);
+  await sendToLondon(page);
+  await goToSummary(page);
+  const pressAfterChange = async (quantity: number) => {
+    await changeQuantity(address, quantity);
+    await button('Place Order').tap();
+    await see('Your cart has changed');
+    await see(`Qty: ${quantity}`);
+    expect(new URL(page.url()).pathname).toBe('/cart/summary');
+  };
+  await pressAfterChange(3);
+  await page.getByRole('switch', { name: 'Request invoice' }).tap();
+  const company = { 'VAT Number': '123456789', 'Company Name': 'Lipa', Street: 'Lipowa 8', City: 'London' };
+  for (const [name, text] of Object.entries({ ...company, Postcode: 'E1 6AN' })) await field(name).fill(text);
+  await pressAfterChange(5);
+  await button('Place Order').tap();
+  await arriveAt(/payment/);
+});
+
 async function countUnpaidOrders() {
   await app().open('/purchases');
   await see('Waiting for Payment');
   return app().page.getByText('Waiting for Payment').count();
 }
 
-test('an order whose answer gets lost is placed once', async () => {
+test.each([
+  ['the person tries again', () => button('Try Again').tap()],
+  ['the app starts anew', () => app().open('/')],
+  ['the page is loaded again', () => app().page.reload()],
+])('an order whose answer gets lost waits among the purchases once %s', async (_case, goOn) => {
   const { page, address, open, allowErrors } = app();
   allowErrors(/^Failed to load resource/);
   // Of the test before.
@@ -120,11 +147,8 @@ test('an order whose answer gets lost is placed once', async () => {
   await page.route('**/checkout/complete', loseAnswer, { times: 1 });
   await button('Place Order').tap();
   await see('No Internet Connection');
-  await button('Try Again').tap();
-  await button('Place Order').tap();
-  await see('Already ordered');
-  await button('Back to Cart').tap();
-  await see('Your cart is empty');
+  await goOn();
+  await arriveAt(/^\/purchases$/);
   expect(await countUnpaidOrders()).toBe(earlier + 1);
 });
 

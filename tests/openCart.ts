@@ -1,3 +1,4 @@
+import { LoadingState } from '@/common/LoadingState';
 import { CartStore } from '@/stores/cart/CartStore';
 import { sampleOrder } from '@/stores/cart/sampleCart';
 import { fakeServices } from './fakeServices';
@@ -21,6 +22,11 @@ export function openCart(orders = [sampleOrder(1), sampleOrder(2), sampleOrder(3
     myProjectsStore,
     smartStore: {
       crossSelling: { projectPropositions: [], loadSavedPropositionsAndClearThemFromObsolete: () => undefined },
+    },
+    purchasesStore: {
+      fetchPurchasedCartsLoadingState: LoadingState.DONE as LoadingState,
+      fetchPurchasedCarts: async () => true,
+      getPurchasedCartById: (_id: number): object | undefined => undefined,
     },
     editorStore: { checkProjectExists: async () => true },
     createDelivery: (json: object) => ({ toServerJSON: () => json }),

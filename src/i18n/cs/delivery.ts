@@ -91,6 +91,7 @@ export const delivery: Translation<'cs', typeof english> = {
     'postalCodeInput.errorMessage.format': 'Neplatné PSČ',
     'cityInput.errorMessage.require': 'Zadejte město',
     'updateInvoiceData.errorMessage': 'Fakturační údaje se nepodařilo uložit',
+    'changedCartWarning.text': 'Košík se změnil. Než objednávku odešlete, zkontrolujte ji.',
     'requestInvoiceSwitch.accessibilityLabel': 'Faktura na firmu',
     'duringEditionError.text': 'Jeden z projektů se právě upravuje. Dokončete úpravy a zkuste to znovu.',
     'unorderableError.text': 'Jeden z produktů teď nelze objednat. Zkontrolujte košík a zkuste to znovu.',

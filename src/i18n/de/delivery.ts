@@ -91,6 +91,7 @@ export const delivery: Translation<'de', typeof english> = {
     'postalCodeInput.errorMessage.format': 'Gib eine gültige PLZ ein',
     'cityInput.errorMessage.require': 'Gib den Ort ein',
     'updateInvoiceData.errorMessage': 'Die Rechnungsdaten konnten nicht gespeichert werden',
+    'changedCartWarning.text': 'Dein Warenkorb hat sich geändert. Prüfe die Bestellung noch einmal.',
     'requestInvoiceSwitch.accessibilityLabel': 'Rechnung auf Firmennamen',
     'duringEditionError.text':
       'Ein Projekt wird gerade bearbeitet. Schließe die Bearbeitung ab und versuche es noch einmal.',

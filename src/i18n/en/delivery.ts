@@ -88,6 +88,7 @@ export const delivery = {
     'postalCodeInput.errorMessage.format': 'Invalid postcode',
     'cityInput.errorMessage.require': 'City is required',
     'updateInvoiceData.errorMessage': 'Failed to update invoice data',
+    'changedCartWarning.text': 'Your cart has changed. Please check your order again.',
     'requestInvoiceSwitch.accessibilityLabel': 'Request invoice',
     'duringEditionError.text': 'Error during editing',
     'unorderableError.text': 'Item cannot be ordered',

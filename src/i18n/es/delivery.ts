@@ -91,6 +91,7 @@ export const delivery: Translation<'es', typeof english> = {
     'postalCodeInput.errorMessage.format': 'El código postal no es válido',
     'cityInput.errorMessage.require': 'Introduce la localidad',
     'updateInvoiceData.errorMessage': 'No se han podido guardar los datos de la factura',
+    'changedCartWarning.text': 'El carrito ha cambiado. Revisa el pedido antes de confirmarlo.',
     'requestInvoiceSwitch.accessibilityLabel': 'Factura de empresa',
     'duringEditionError.text': 'Un proyecto se está editando. Termina la edición e inténtalo de nuevo.',
     'unorderableError.text': 'Un producto no se puede pedir en este momento. Revisa el carrito e inténtalo de nuevo.',

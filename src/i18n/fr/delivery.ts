@@ -91,6 +91,7 @@ export const delivery: Translation<'fr', typeof english> = {
     'postalCodeInput.errorMessage.format': 'Code postal non valide',
     'cityInput.errorMessage.require': 'Saisissez la ville',
     'updateInvoiceData.errorMessage': 'Les données de facturation n’ont pas pu être enregistrées',
+    'changedCartWarning.text': 'Votre panier a changé. Vérifiez votre commande avant de la passer.',
     'requestInvoiceSwitch.accessibilityLabel': 'Facture au nom d’une société',
     'duringEditionError.text': 'Un projet est en cours de modification. Terminez-le, puis réessayez.',
     'unorderableError.text': 'Un article ne peut pas être commandé pour le moment. Vérifiez votre panier et réessayez.',

@@ -91,6 +91,7 @@ export const delivery: Translation<'it', typeof english> = {
     'postalCodeInput.errorMessage.format': 'CAP non valido',
     'cityInput.errorMessage.require': 'Inserisci la città',
     'updateInvoiceData.errorMessage': 'Non è stato possibile salvare i dati di fatturazione',
+    'changedCartWarning.text': 'Il carrello è cambiato. Controlla l’ordine prima di confermarlo.',
     'requestInvoiceSwitch.accessibilityLabel': 'Fattura intestata a un’azienda',
     'duringEditionError.text': 'Un progetto è in fase di modifica. Termina la modifica e riprova.',
     'unorderableError.text': 'Un prodotto al momento non si può ordinare. Controlla il carrello e riprova.',

@@ -91,6 +91,7 @@ export const delivery: Translation<'pl', typeof english> = {
     'postalCodeInput.errorMessage.format': 'Nieprawidłowy kod pocztowy',
     'cityInput.errorMessage.require': 'Podaj miejscowość',
     'updateInvoiceData.errorMessage': 'Nie udało się zapisać danych do faktury',
+    'changedCartWarning.text': 'Koszyk się zmienił. Sprawdź zamówienie, zanim je złożysz.',
     'requestInvoiceSwitch.accessibilityLabel': 'Faktura na firmę',
     'duringEditionError.text': 'Jeden z projektów jest właśnie edytowany. Zakończ edycję i spróbuj ponownie.',
     'unorderableError.text': 'Jednego z produktów nie można teraz zamówić. Sprawdź koszyk i spróbuj ponownie.',

@@ -60,7 +60,7 @@ export const CartStack = observer(function CartStack() {
 
   const { summaryErrorCode, summaryErrorMessage } = cartStore;
   const isMendedInCart = codesToMendInCart.includes(summaryErrorCode);
-  const recover = () => {
+  const recover = async () => {
     const isOrdered = LoadingStateUtil.isError(paymentState);
     cartStore.resetSummaryLoadingStates();
     cartStore.resetInvoiceLookUp();
@@ -68,8 +68,8 @@ export const CartStack = observer(function CartStack() {
     if (isMendedInCart) {
       router.dismissTo('/cart');
       void cartStore.fetchCart();
-    } else if (isOrdered) {
-      // The order stands, and only the payment could not start: it waits among the purchases.
+    } else if (isOrdered || (await cartStore.findLostOrder())) {
+      // The order stands, and only its payment or the answer is missing: it waits among the purchases.
       leavePayment('/purchases');
     }
   };
@@ -80,7 +80,7 @@ export const CartStack = observer(function CartStack() {
       shouldRenderChildren
       errorMessage={summaryErrorMessage}
       errorButtonTitle={isMendedInCart ? t('cartSummary:goBackToCartErrorButton.title') : undefined}
-      tryAgainCallback={recover}
+      tryAgainCallback={() => void recover()}
     >
       <SectionStack title={t('cart:header.title')} withoutCartButton>
         <Stack.Screen

@@ -249,6 +249,19 @@ export class KeyValueStorageService {
     this.userStorage.remove('lastPhotoPermissionScreenSeenTime');
   }
 
+  /** The cart that was sent to be ordered, until the shop has answered. */
+  saveSentCartId(cartId: number): void {
+    this.userStorage.set('sentCartId', cartId);
+  }
+
+  getSentCartId(): number | null {
+    return this.userStorage.getNumber('sentCartId') ?? null;
+  }
+
+  deleteSentCartId(): void {
+    this.userStorage.remove('sentCartId');
+  }
+
   // Projects
 
   saveAddedToCartProjects(ids: readonly string[]): void {

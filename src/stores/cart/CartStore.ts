@@ -14,6 +14,7 @@ import { CartRequests } from './CartRequests';
 import type { CartStoreOwner, DeliveryRecord } from './CartStoreOwner';
 import { completeCart } from './completeCart';
 import { fetchCartExclusions } from './fetchCartExclusions';
+import { findLostOrder } from './findLostOrder';
 import { InvoiceData } from './InvoiceData';
 import { isInvoiceRegion } from './InvoiceRegions';
 import { fetchInvoiceDataByNIP, updateInvoiceData } from './invoiceRequests';
@@ -355,8 +356,27 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
     return yield* updateInvoiceData(this);
   });
 
+  /** Fetches the cart right before it is ordered. The invoice stays as the customer has left it. */
+  confirmCart = flow(function* (this: CartStore) {
+    const { api, errorTracking } = this.services;
+    const { isInvoiceRequired, invoiceData } = this;
+    return yield* runRequest({
+      send: () =>
+        this.requestCart(
+          (_state) => api.getCart<CartJson>({ _state }),
+          (cart) => ({ ...cart, isInvoiceRequired, invoiceData: invoiceData.toServerJSON() }),
+        ),
+      setState: (state) => (this.completeCartLoadingState = state),
+      errorTracking,
+    });
+  });
+
   completeCart = flow(function* (this: CartStore) {
     return yield* completeCart(this);
+  });
+
+  findLostOrder = flow(function* (this: CartStore) {
+    return yield* findLostOrder(this, this.rootStore.purchasesStore);
   });
 
   /** The shop learns of it with the invoice data and with the order. */

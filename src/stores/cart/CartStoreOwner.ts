@@ -1,5 +1,6 @@
 import type { Region } from '@/common/Region';
 import type { AppServices } from '@/services/AppServices';
+import type { OrderHistory } from './findLostOrder';
 import type { ProjectSource } from './validateSelectedOrders';
 
 export interface DeliveryRecord {
@@ -20,6 +21,7 @@ export interface CartStoreOwner<Delivery extends DeliveryRecord = DeliveryRecord
       loadSavedPropositionsAndClearThemFromObsolete(): void;
     };
   };
+  readonly purchasesStore: OrderHistory;
   readonly editorStore: ProjectSource;
   createDelivery(json: object): Delivery;
 }

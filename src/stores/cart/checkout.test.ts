@@ -63,6 +63,29 @@ test.each([
   ]);
 });
 
+test('an order is looked for among the purchases until the shop has answered it or it is there', async () => {
+  const replies = [noNetwork, refusal(502), refusal(422, { code: 306 })];
+  const { shop, store, rootStore } = openCart([sampleOrder(1)], { completeCart: async () => replies.shift() });
+  const { purchasesStore } = rootStore;
+  expect(await store.findLostOrder()).toBe(false);
+
+  await store.completeCart();
+  Object.assign(purchasesStore, {
+    fetchPurchasedCarts: async () => false,
+    fetchPurchasedCartsLoadingState: 'noConnection',
+  });
+  expect([await store.findLostOrder(), store.completeCartLoadingState]).toEqual([false, 'noConnection']);
+  purchasesStore.fetchPurchasedCarts = async () => true;
+  expect([await store.findLostOrder(), store.completeCartLoadingState]).toEqual([false, 'done']);
+
+  purchasesStore.getPurchasedCartById = (id) => (id === shop.cart.id ? {} : undefined);
+  await store.completeCart();
+  expect([await store.findLostOrder(), await store.findLostOrder()]).toEqual([true, false]);
+  // A refusal is an answer.
+  await store.completeCart();
+  expect(await store.findLostOrder()).toBe(false);
+});
+
 test('the first project that is gone leaves the cart, and the order waits for another press', async () => {
   const { shop, store, rootStore } = openCart([
     sampleOrder(1),
@@ -114,6 +137,14 @@ test('invoice data are sent only when an invoice is wanted, and not twice at a t
     '123-456-32-18',
     true,
   ]);
+});
+
+test('the last look at the cart before it is ordered brings back no invoice that the customer has given up', async () => {
+  const { shop, store } = openCart();
+  shop.change({ isInvoiceRequired: true, prices: samplePrices(120) });
+  const confirming = store.confirmCart();
+  shop.requests[0]!.answer();
+  expect([await confirming, store.prices?.sum.value, store.isInvoiceRequired]).toEqual([true, 120, false]);
 });
 
 test('a late answer brings neither an old delivery nor old invoice data back', async () => {

@@ -10,7 +10,8 @@ import type { Order } from './Order';
 import type { Prices } from './Prices';
 
 interface CompletionHost extends CartHost {
-  readonly services: Pick<AppServices, 'api' | 'errorTracking' | 'analytics'>;
+  readonly services: Pick<AppServices, 'api' | 'storage' | 'errorTracking' | 'analytics'>;
+  readonly id: number;
   readonly cartNumber: string;
   readonly prices: Prices | null;
   readonly allOrders: readonly Order[];
@@ -26,11 +27,12 @@ interface CompletionHost extends CartHost {
 /** Orders what is selected. The cart that comes back is the next one. */
 export function* completeCart(cart: CompletionHost) {
   if (cart.completeCartLoadingState === LoadingState.LOADING) return false;
-  const { api, errorTracking, analytics } = cart.services;
+  const { api, storage, errorTracking, analytics } = cart.services;
   let response: ApiResponse<unknown> | undefined;
   let uuids: string[] = [];
   const isCompleted = yield* runRequest({
     send: async () => {
+      storage.saveSentCartId(cart.id);
       response = await cart.requestCart(
         (_state) => api.completeCart<CartJson>({ _state, data: cart.toServerJSON() }),
         (data) => {
@@ -39,6 +41,8 @@ export function* completeCart(cart: CompletionHost) {
           return data?.cart;
         },
       );
+      // After any other failure the shop may have the order all the same.
+      if (response.ok || response.problem === ApiProblem.CLIENT_ERROR) storage.deleteSentCartId();
       return response;
     },
     setState: (state) => (cart.completeCartLoadingState = state),

@@ -4,7 +4,6 @@ import { useCallback, useRef } from 'react';
 import { View } from 'react-native';
 import type { Price } from '@/common/offer/Price';
 import { t } from '@/i18n/t';
-import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Button } from '@/ui/components/controls/Button';
@@ -23,26 +22,16 @@ import { usePayCart } from './usePayCart';
 
 /** The last look before the order is placed. */
 export const CartSummaryScreen = observer(function CartSummaryScreen() {
-  const { cartStore, services } = useStores();
+  const { services } = useStores();
   const invoice = useRef<InvoiceSectionHandle>(null);
-  const { summary, isBusy, pay, forget } = usePayCart(invoice);
+  const { summary, isBusy, pay, showCart } = usePayCart(invoice);
   const { orders, prices, delivery } = summary;
 
   useFocusEffect(useCallback(() => services.analytics.openCartSummary(), [services]));
   // The button that orders lies where the one that leads here was.
   useFocusEffect(useCallback(() => pauseTouchLonger(), []));
-  useFocusEffect(
-    useCallback(() => {
-      // After a reload the cart comes only now, if at all; after a payment, the browser's back button leads to the next.
-      const leadBack = async () => {
-        forget();
-        if (!cartStore.id) await cartStore.fetchCart();
-        if (!cartStore.isAnyOrderSelected) router.dismissTo('/cart');
-        else if (!cartStore.delivery?.provider) router.replace('/cart/delivery-providers');
-      };
-      void leadBack();
-    }, [cartStore, forget]),
-  );
+  // After a payment, the browser's back button leads to the next cart.
+  useFocusEffect(useCallback(() => void showCart(), [showCart]));
 
   if (!prices || !delivery) return <FullScreenLoadingProgress />;
   return (

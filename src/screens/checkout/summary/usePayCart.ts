@@ -1,19 +1,32 @@
+import { useNavigation } from 'expo-router';
 import { type RefObject, useCallback, useState } from 'react';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
+import { toast } from '@/platform/toast';
 import { useCheckout } from '@/screens/payment/useCheckout';
 import type { CartStore } from '@/stores/cart/CartStore';
 import type { Delivery } from '@/stores/delivery/Delivery';
 import { useStores } from '@/stores/useStores';
 import type { InvoiceSectionHandle } from './CartSummaryInvoiceSection';
 
-const takeSummary = ({ allSelectedOrders, prices, delivery }: CartStore) => ({
+const takeSummary = ({ allSelectedOrders, prices, delivery }: CartStore<Delivery>) => ({
   orders: allSelectedOrders,
   prices,
-  delivery: delivery as Delivery | null,
+  delivery,
 });
+
+/** What the customer agrees to, in words: the cart's orders change in place. */
+const describe = ({ id, prices, allSelectedOrders, delivery }: CartStore<Delivery>) =>
+  JSON.stringify([
+    id,
+    prices?.sum.formattedPrice,
+    allSelectedOrders.map((order) => [order.id, order.quantity]),
+    [delivery?.provider?.name, delivery?.provider?.deliveryDescription, delivery?.pickupPoint?.title],
+    delivery?.summary,
+  ]);
 
 const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.CART];
 
@@ -23,6 +36,7 @@ const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.CART];
  */
 export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>) {
   const { cartStore, paymentStore, services } = useStores();
+  const navigation = useNavigation();
   const checkOut = useCheckout();
   const [ordered, setOrdered] = useState<ReturnType<typeof takeSummary> | null>(null);
 
@@ -33,6 +47,27 @@ export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>) {
       paymentStore.expressDeliveryCheckoutLoadingState,
     ]) === LoadingState.LOADING;
 
+  /** Shows the cart as it is now, or the step that it lacks. */
+  const showCart = useCallback(async () => {
+    setOrdered(null);
+    // After a reload it comes only now, if at all.
+    if (!cartStore.id) await cartStore.fetchCart();
+    if (!navigation.isFocused()) return;
+    if (!cartStore.isAnyOrderSelected) router.dismissTo((await cartStore.findLostOrder()) ? '/purchases' : '/cart');
+    else if (!cartStore.delivery?.provider) router.replace('/cart/delivery-providers');
+  }, [cartStore, navigation]);
+
+  /** Tells whether the shop has taken the order. */
+  const order = async () => {
+    const shown = describe(cartStore);
+    // Either answer is the whole cart, which another device may have changed since it was shown.
+    const isUpToDate = await (cartStore.isInvoiceRequired ? cartStore.updateInvoiceData() : cartStore.confirmCart());
+    if (!isUpToDate) return false;
+    if (describe(cartStore) === shown) return cartStore.completeCart();
+    toast.show({ type: 'warning', text1: t('cartSummary:changedCartWarning.text') });
+    return false;
+  };
+
   const pay = async () => {
     const { id: cartId, prices, delivery, isAnyOrderSelected } = cartStore;
     const sum = prices?.sum.toServerJSON();
@@ -41,8 +76,8 @@ export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>) {
     // Asked now: a second press may come before the button is drawn as disabled.
     if (!isValid || checkIsBusy() || !sum || !isAnyOrderSelected) return;
     setOrdered(takeSummary(cartStore));
-    if (!(await cartStore.updateInvoiceData()) || !(await cartStore.completeCart())) {
-      setOrdered(null);
+    if (!(await order())) {
+      await showCart();
       return;
     }
     const isFreeOrder = sum.value <= 0;
@@ -61,6 +96,5 @@ export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>) {
     if (takeExpressDeliveryAction) router.navigate('/payment/express-decision');
     else await checkOut(cartId, isFreeOrder);
   };
-  const forget = useCallback(() => setOrdered(null), []);
-  return { summary: ordered ?? takeSummary(cartStore), isBusy: checkIsBusy(), pay, forget };
+  return { summary: ordered ?? takeSummary(cartStore), isBusy: checkIsBusy(), pay, showCart };
 }

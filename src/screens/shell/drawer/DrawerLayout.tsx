@@ -6,6 +6,7 @@ import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Drawer } from './Drawer';
 import { drawerContentRenderProp } from './DrawerContent';
 import { useInAppMessageNavigation } from './useInAppMessageNavigation';
+import { useLostOrder } from './useLostOrder';
 
 const protectedRoutes = ['cart', 'profile', 'messages', 'purchases'];
 
@@ -14,6 +15,7 @@ export const DrawerLayout = observer(function DrawerLayout() {
   const { isMainNavigatorReady } = configStore;
   const hasAutoCreation = smartStore.autoCreation.autoCreationConfigs.length > 0;
   useInAppMessageNavigation();
+  useLostOrder(isMainNavigatorReady);
 
   useEffect(() => {
     if (isMainNavigatorReady) void configStore.initAfterNavigation();
