@@ -1,8 +1,6 @@
 import type { EditorStore } from '@/editor/store/EditorStore';
 import { getSegments } from '@/editor/util/getSegments';
-import { GeometryUtil } from '@/engine/base/GeometryUtil';
 import type { RectLike } from '@/engine/base/geometryTypes';
-import { UnitsUtil } from '@/engine/base/UnitsUtil';
 import { CalendarElementsTypes } from '@/engine/constants/CalendarElementsTypes';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
@@ -49,11 +47,7 @@ export function findPrintedPlaces(editorStore: EditorStore): PrintedPlace[][] {
       GlobalComponentUtil.isGlobalCompOnSlide(component, slide.id, segments),
     );
     return [...slide.components, ...global].map((component) => {
-      const coordinates = component.getCoordinatesRectMM(page);
-      const rect = ComponentDataUtil.getComponentRectMM(component, coordinates);
-      rect.x += coordinates.x;
-      rect.y += coordinates.y;
-      const box = GeometryUtil.getRectBoundingBox(rect, UnitsUtil.angle2rad(component.rotation));
+      const box = ComponentDataUtil.getBoxOnPageMM(component, page);
       return {
         id: component.id,
         type: component.type,

@@ -1,10 +1,14 @@
 import { AFRect } from '@/engine/base/AFRect';
+import { GeometryUtil } from '@/engine/base/GeometryUtil';
 import type { SizeLike } from '@/engine/base/geometryTypes';
+import type { Rect } from '@/engine/base/Rect';
+import { UnitsUtil } from '@/engine/base/UnitsUtil';
 import { SlideCompState } from '@/engine/constants/SlideCompState';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { WorkspacePageUtil } from '@/engine/lookup/WorkspacePageUtil';
 import type { CompData } from '@/engine/model/document/CompData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import type { WorkspacePageData } from '@/engine/model/project/WorkspacePageData';
 import { CompGeometryActions } from './CompGeometryActions';
 import { SlideUtil } from './SlideUtil';
 
@@ -20,6 +24,15 @@ export class ComponentDataUtil {
   static getComponentRectMM({ x, y, width, height }: CompData, coordinatesRectMM: SizeLike): AFRect {
     const { width: across, height: down } = coordinatesRectMM;
     return new AFRect(x * across, y * down, width * across, height * down);
+  }
+
+  /** The upright box round the component, from the corner of the trim box, whichever box its coordinates refer to. */
+  static getBoxOnPageMM(component: CompData, page: WorkspacePageData): Rect {
+    const coordinates = component.getCoordinatesRectMM(page);
+    const rect = ComponentDataUtil.getComponentRectMM(component, coordinates);
+    rect.x += coordinates.x;
+    rect.y += coordinates.y;
+    return GeometryUtil.getRectBoundingBox(rect, UnitsUtil.angle2rad(component.rotation));
   }
 
   /** Makes the component `ratio` times as high as it is wide on the paper. */

@@ -6,6 +6,8 @@ import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { WorkspacePageUtil } from '@/engine/lookup/WorkspacePageUtil';
 import type { EditableImageData } from '@/engine/model/document/EditableImageData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import type { WorkspacePageData } from '@/engine/model/project/WorkspacePageData';
+import { ComponentDataUtil } from './ComponentDataUtil';
 
 /** What a photo must cover beyond its slot, on each side. */
 export interface ImageRectBorder {
@@ -29,9 +31,14 @@ interface BorderOptions {
  * of the photo on the slot itself; these operations turn it into the window with the border, and back.
  */
 export class ContentImageBorderUtils {
+  /** None for a slot that goes round the edges itself. */
   static getImageRectBorderMM(component: EditableImageData, appModels: EditorSegments): ImageRectBorder {
     const border = appModels.productFamily.getAttribute(AttributeId.BORDER)?.getSelectedValue();
-    if (component.type === SlideCompType.EDITABLE_IMAGE || border?.id !== AttributeId.border.value.NATURAL) {
+    if (
+      component.type === SlideCompType.EDITABLE_IMAGE ||
+      border?.id !== AttributeId.border.value.NATURAL ||
+      reachesOverEdge(component, findPage(component, appModels))
+    ) {
       return { left: 0, top: 0, right: 0, bottom: 0 };
     }
     return ContentImageBorderUtils.getNaturalWrapBorderMM(appModels);
@@ -57,11 +64,7 @@ export class ContentImageBorderUtils {
     const rect = options.customCompRectRl ?? component;
     const window = options.customImageRectRl ?? component.imageRect;
     const border = options.customBorderMM ?? ContentImageBorderUtils.getImageRectBorderMM(component, appModels);
-    const slide = component.getSlide(appModels);
-    const page = slide && WorkspacePageUtil.getWorkspacePage(slide.id, appModels);
-    if (!page) throw new Error('WorkspacePageData is undefined');
-
-    const pageBox = component.getCoordinatesRectMM(page);
+    const pageBox = component.getCoordinatesRectMM(findPage(component, appModels));
     const { left, top, right, bottom } = border;
     let width = rect.width * pageBox.width;
     let height = rect.height * pageBox.height;
@@ -94,6 +97,20 @@ export class ContentImageBorderUtils {
     PointUtil.offset(window, left, top);
     SizeUtil.shrink(window, left + right, top + bottom);
   }
+}
+
+function findPage(component: EditableImageData, appModels: EditorSegments): WorkspacePageData {
+  const slide = component.getSlide(appModels);
+  const page = slide && WorkspacePageUtil.getWorkspacePage(slide.id, appModels);
+  if (!page) throw new Error('WorkspacePageData is undefined');
+  return page;
+}
+
+/** By a tenth of a millimetre or more: less comes from rounding. */
+function reachesOverEdge(component: EditableImageData, page: WorkspacePageData): boolean {
+  const { x, y, width, height } = ComponentDataUtil.getBoxOnPageMM(component, page);
+  const { width: pageWidth, height: pageHeight } = page.contentRectMM!;
+  return Math.max(-x, -y, x + width - pageWidth, y + height - pageHeight) >= 0.1;
 }
 
 /** No border takes no share, not even of a slot that has no size yet. */

@@ -167,6 +167,16 @@ describe('on a canvas whose photo goes round the frame', () => {
     expect(valuesOf(window)).toEqual([0.2, 0.3, 0.4, 0.5]);
   });
 
+  test.each([
+    ['counts from the bleed', { coordinateType: 'bleedBox' }],
+    ['was moved over the edge', { x: -0.1, width: 1.2 }],
+  ] as const)('a slot that goes round it itself has no border: it %s', (_case, fields) => {
+    const { segments, photo } = createCanvas('natural');
+    Object.assign(photo, fields);
+    Actions.fixImageRectInImage(photo, photo.imageRect, true, segments);
+    expect(valuesOf(photo.imageRect)).toEqual([0, 0, 1, 1]);
+  });
+
   test('backgrounds have no border, nor have other kinds of border', () => {
     const none = { left: 0, top: 0, right: 0, bottom: 0 };
     const bordersOf = ({ segments, photo }: { segments: EditorSegments; photo: ContentImageData }) =>
