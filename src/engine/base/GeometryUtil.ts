@@ -59,10 +59,16 @@ export class GeometryUtil {
     return new Rect(rect.x + (rect.width - width) / 2, rect.y + (rect.height - height) / 2, width, height);
   }
 
+  /** What both rectangles cover. Where they lie apart, its width or height is 0 or less. */
+  static getIntersection(a: RectLike, b: RectLike): Rect {
+    const x = Math.max(a.x, b.x);
+    const y = Math.max(a.y, b.y);
+    return new Rect(x, y, Math.min(a.x + a.width, b.x + b.width) - x, Math.min(a.y + a.height, b.y + b.height) - y);
+  }
+
   /** The share, 0 to 1, of the second rectangle that lies within the first. */
   static getRectsIntersectionSolution(area: RectLike, rect: RectLike): number {
-    const width = Math.min(area.x + area.width, rect.x + rect.width) - Math.max(area.x, rect.x);
-    const height = Math.min(area.y + area.height, rect.y + rect.height) - Math.max(area.y, rect.y);
+    const { width, height } = GeometryUtil.getIntersection(area, rect);
     if (!(width > 0 && height > 0)) return 0;
     return Math.min(1, (width * height) / (rect.width * rect.height));
   }

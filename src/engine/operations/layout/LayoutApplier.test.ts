@@ -22,9 +22,14 @@ beforeEach(() => {
   vi.spyOn(G.yolMigrationTool, 'migrateLayout').mockImplementation(async (layout) => layout);
 });
 
-/** Spreads of two pages of 100 × 100 mm, with the components on the first one. */
-function createBook(components: CompData[], splitType: WorkspaceSplit = WorkspaceSplit.JOINED): EditorSegments {
-  const blockWorkspace = sampleWorkspace({ width: 100, height: 100 }, { splitType });
+/** Spreads of two pages of 100 × 100 mm, with the components on the first one. The bleed is in millimetres, too. */
+function createBook(
+  components: CompData[],
+  splitType: WorkspaceSplit = WorkspaceSplit.JOINED,
+  bleed = 0,
+): EditorSegments {
+  const bleeds = { edgeWidthLeft: bleed, edgeWidthRight: bleed, edgeWidthTop: bleed, edgeWidthBottom: bleed };
+  const blockWorkspace = sampleWorkspace({ width: 100, height: 100, ...bleeds }, { splitType });
   const segments = sampleSegments({ blockWorkspace }, { slideCount: 2 });
   segments.presentation.slides.get(0)!.components.push(...components);
   return segments;
@@ -122,6 +127,25 @@ describe('a layout', () => {
     ]);
     expect(components[3]!.edgeDimensions).toBeNull();
   });
+
+  test.each([
+    [WorkspacePart.PRIMARY, [0.05, 0.1, 0.1, 0.4], [0.5, -0.05, 0.525, 1.1]],
+    [WorkspacePart.SECONDARY, [0.55, 0.1, 0.1, 0.4], [-0.025, -0.05, 0.525, 1.1]],
+  ])(
+    'for the %s page takes the photo that fills both, and leaves an empty slot on the other',
+    async (part, ...places) => {
+      const wide = photo('wide', { width: 1, height: 1, coordinateType: 'bleedBox' });
+      // They reach over the fold no further than the lab may cut.
+      const neighbours = [photo('left', { x: 0.325 }), photo('right', { x: 0.475 })];
+      const book = createBook([wide, ...neighbours], WorkspaceSplit.HORIZONTAL, 5);
+      const { components } = await apply(book, [place('contentImage', 0.1), place('contentImage', 0.5)], { part });
+      const [taken, left] = components;
+      expect([taken!.id, taken!.coordinateType, left!.isEmpty()]).toEqual(['wide', 'contentBox', true]);
+      expect([taken!, left!].map(placeOf)).toEqual(places);
+      const untouched = part === WorkspacePart.PRIMARY ? 'right' : 'left';
+      expect(components.filter(({ width }) => width === 0.2).map(({ id }) => id)).toEqual([untouched]);
+    },
+  );
 
   test('can’t take a barcode off, yet says that it has no place for it', async () => {
     const onRemove = vi.fn<(component: CompData) => void>();

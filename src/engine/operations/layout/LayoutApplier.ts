@@ -58,6 +58,7 @@ export class LayoutApplier {
     const segments = { ...this.editorSegments, presentation };
     const slide = findSlide(this.slide.id, presentation);
     const area = new LayoutArea(segments, slide, this.selectedWorkspacePart, this.splitType);
+    area.claimPhotosOnFold();
 
     const types = new Set([...area.getComponents().map(({ type }) => type), ...this.layoutComponents.map(typeOf)]);
     const removed = Array.from(types, (type) => this.applyToType(type, area)).flat();

@@ -1,24 +1,30 @@
 import { VarnelLabelUtil } from '@/engine/assets/VarnelLabelUtil';
 import { BindUtil } from '@/engine/base/BindUtil';
+import { GeometryUtil } from '@/engine/base/GeometryUtil';
 import type { RectLike } from '@/engine/base/geometryTypes';
 import { MetricDimensionsActions } from '@/engine/base/MetricDimensionsActions';
 import { Rect } from '@/engine/base/Rect';
 import { RectUtil } from '@/engine/base/RectUtil';
+import { SizeUtil } from '@/engine/base/SizeUtil';
 import { AssetCategory } from '@/engine/constants/AssetCategory';
 import { BoxTypes } from '@/engine/constants/BoxTypes';
-import type { SlideCompType } from '@/engine/constants/SlideCompType';
+import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { SlideLayoutMode } from '@/engine/constants/SlideLayoutMode';
 import { UnitType } from '@/engine/constants/UnitType';
-import type { WorkspacePart } from '@/engine/constants/WorkspacePart';
+import { WorkspacePart } from '@/engine/constants/WorkspacePart';
 import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
 import { CompDataPositioningUtil } from '@/engine/geometry/CompDataPositioningUtil';
 import { CompGeometryActions } from '@/engine/geometry/CompGeometryActions';
 import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
 import { PageDimensionsResolver } from '@/engine/geometry/PageDimensionsResolver';
 import { SlideUtil } from '@/engine/geometry/SlideUtil';
+import { WorkspacePageUtil } from '@/engine/lookup/WorkspacePageUtil';
 import type { CompData } from '@/engine/model/document/CompData';
 import { EdgeMetricDimensions } from '@/engine/model/document/EdgeMetricDimensions';
 import type { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import type { WorkspacePageData } from '@/engine/model/project/WorkspacePageData';
 import { AddRemoveComponentAction } from '@/engine/operations/components/AddRemoveComponentAction';
 import { AddRemoveComponentRawAction } from '@/engine/operations/components/AddRemoveComponentRawAction';
 import { SM } from '@/engine/settings/SM';
@@ -28,9 +34,10 @@ import { SlideLayoutComponentsMigrationActions } from './SlideLayoutComponentsMi
 
 /** The slide, or the page of it, that a layout is for. Locked components are no part of it. */
 export class LayoutArea {
+  private readonly page: WorkspacePageData;
   private readonly pageRect: RectLike;
-  /** Until they get their place, many new ones side by side can reach into the other page. */
-  private readonly added = new Set<CompData>();
+  /** Until they get their place, these can reach into the other page: photos on the fold, many new slots side by side. */
+  private readonly claimed = new Set<CompData>();
 
   constructor(
     private readonly appModels: EditorSegments,
@@ -38,6 +45,9 @@ export class LayoutArea {
     private readonly workspacePart: WorkspacePart,
     private readonly split: WorkspaceSplit,
   ) {
+    const page = WorkspacePageUtil.getWorkspacePage(slide.id, appModels);
+    if (!page) throw new Error('WorkspacePageData is undefined');
+    this.page = page;
     this.pageRect =
       split === WorkspaceSplit.JOINED
         ? new Rect(0, 0, 1, 1)
@@ -56,10 +66,38 @@ export class LayoutArea {
     const inArea = new Set(SlideUtil.getComponentsOfLayoutArea(appModels, slide, workspacePart, split));
     return slide.components.filter(
       (component) =>
-        (inArea.has(component) || this.added.has(component)) &&
+        (inArea.has(component) || this.claimed.has(component)) &&
         isUnlocked(component) &&
         (!type || component.type === type),
     );
+  }
+
+  /**
+   * A photo that lies on both pages goes with the one that gets the layout. The other page keeps an empty slot in its
+   * place, so that nobody orders it blank without a warning.
+   */
+  claimPhotosOnFold(): void {
+    const { appModels, slide, page, split, workspacePart } = this;
+    const isForSpread = slide.layoutMode === SlideLayoutMode.FULL_SPREAD || workspacePart === WorkspacePart.BOTH;
+    if (isForSpread || split === WorkspaceSplit.JOINED) return;
+    const otherPart = workspacePart === WorkspacePart.PRIMARY ? WorkspacePart.SECONDARY : WorkspacePart.PRIMARY;
+    const pages = [workspacePart, otherPart].map((part) =>
+      PageDimensionsResolver.getPageRectOnSlide(slide.id, UnitType.MM, part, BoxTypes.BLEED_BOX, appModels)!,
+    );
+    // A photo may reach over the fold by the bleed. The tenth of a millimetre is for rounding.
+    const tolerance = Math.max(page.edgeWidthLeft, page.edgeWidthTop) + 0.1;
+    const photos = slide.components.filter(({ type }) => type === SlideCompType.CONTENT_IMAGE).filter(isUnlocked);
+    for (const photo of photos) {
+      const box = ComponentDataUtil.getBoxOnPageMM(photo, page);
+      const parts = pages.map((area) => GeometryUtil.getIntersection(area, box));
+      if (parts.some(({ width, height }) => Math.min(width, height) < tolerance)) continue;
+      this.claimed.add(photo);
+      const slot = AddRemoveComponentAction.addByName(appModels, SlideCompType.CONTENT_IMAGE, slide.id, {
+        componentOrigin: AssetCategory.LAYOUT,
+        insertAtIdx: slide.components.indexOf(photo) + 1,
+      });
+      CompGeometryActions.changeRect(slot, RectUtil.normalize(parts[1]!, page.contentRectMM!), appModels.presentation);
+    }
   }
 
   /** Takes off the empty ones first, then the lowest ones. Answers them, also those that no layout can take off. */
@@ -86,13 +124,14 @@ export class LayoutArea {
       insertAtIdx: first ? displayed.indexOf(first) + 1 : 0,
     };
     for (let i = 0; i < count; i += 1) {
-      this.added.add(AddRemoveComponentAction.addByName(this.appModels, type, this.slide.id, options));
+      this.claimed.add(AddRemoveComponentAction.addByName(this.appModels, type, this.slide.id, options));
     }
   }
 
   /** Gives the component its place in the layout, and a text its look. */
   fit(component: CompData, place: LayoutComponent, scale: number): void {
     const { appModels, pageRect } = this;
+    if (component.coordinateType === CompCoordinateType.BLEED_BOX) this.measureInTrimBox(component);
     const rect = RectUtil.$scale(place, pageRect);
     ComponentActions.resizeComponent(component.id, RectUtil.size(rect), appModels);
     CompGeometryActions.changePosition(component, { x: rect.x + pageRect.x, y: rect.y + pageRect.y });
@@ -106,6 +145,14 @@ export class LayoutArea {
     if (VarnelLabelUtil.isVarnelLabelComponent(component)) {
       SlideLayoutComponentsMigrationActions.migrateVarnelLabel(component, place as LayoutTextStyle, scale, appModels);
     }
+  }
+
+  /** Layouts are fractions of the trimmed page. The size on paper stays, since a photo's crop has its shape. */
+  private measureInTrimBox(component: CompData): void {
+    const { page, appModels } = this;
+    const size = ComponentDataUtil.getComponentRectMM(component, component.getCoordinatesRectMM(page));
+    component.coordinateType = CompCoordinateType.CONTENT_BOX;
+    CompGeometryActions.changeSize(component, SizeUtil.normalize(size, page.contentRectMM!), appModels.presentation);
   }
 }
 
