@@ -20,6 +20,11 @@ const follow = async (path: string, result?: DeepLinkResult) => {
   return answer;
 };
 
+test('a start from the home screen waits for nobody, and starts the vendor all the same', async () => {
+  expect(await redirectSystemPath({ path: 'quillmere:///', initial: true })).toBe('/');
+  expect(vendor.init).toHaveBeenCalledOnce();
+});
+
 test.each([
   ['quillmere:///auto-creation', '/auto-creation'],
   ['com.example.quillmere:///cart', '/cart'],

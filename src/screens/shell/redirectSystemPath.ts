@@ -57,6 +57,8 @@ export async function redirectSystemPath({
   if (paymentReturnPaths.some((returnPath) => path.endsWith(returnPath))) return initial ? start : null;
   try {
     startVendor();
+    // Without a link, as from the phone's home screen, the router makes up this address and draws nothing until the answer.
+    if (path === `${Env.FLAVOR}:///`) return start;
     return await new Promise<string>((resolve) => {
       settleLatest = resolve;
       setTimeout(() => resolve(readPath(path)), vendorTime);
