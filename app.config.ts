@@ -108,7 +108,11 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
     ['expo-font', { fonts: ['./assets/fonts'] }],
     // The width is that of the whole picture; phones show the circle of 192 points in its middle.
     ['expo-splash-screen', { image: picture('splash'), imageWidth: 288, backgroundColor: brand.splash }],
-    ['expo-notifications', { icon: picture('notification'), color: brand.color }],
+    // Of a plugin that is named twice, only the first entry counts.
+    [
+      'expo-notifications',
+      { icon: picture('notification'), color: brand.color, enableBackgroundRemoteNotifications: true },
+    ],
     'expo-localization',
     [
       'expo-media-library',
@@ -125,7 +129,6 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
     // Without its text the system ends an app that asks.
     ['expo-tracking-transparency', { userTrackingPermission: permissionTexts.en.tracking }],
     'expo-background-task',
-    ['expo-notifications', { enableBackgroundRemoteNotifications: true }],
     'expo-secure-store',
     'expo-web-browser',
   ],
