@@ -3,6 +3,7 @@ import { urlOpener } from '@/platform/urlOpener';
 import { callsOf, fakeServices } from '../../../tests/fakeServices';
 import { AppVersionStore, type GetTarnwellAppConfig } from './AppVersionStore';
 
+vi.mock('react-native', () => ({ Platform: { OS: 'ios' } }));
 vi.mock('@/platform/device', () => ({ device: { buildNumber: '120' } }));
 
 async function check(getConfig?: () => unknown) {
@@ -32,8 +33,15 @@ test('a check that fails is reported and never blocks the app', async () => {
   await expect(check()).rejects.toThrow('AppVersionStore not setup');
 });
 
+test('an iPhone is led to its own store', async () => {
+  const open = vi.spyOn(urlOpener, 'open').mockResolvedValue();
+  const { store } = await check(async () => ({ data: { requiredVersion: 121 } }));
+  await store.goToAppStore();
+  expect(open).toHaveBeenCalledExactlyOnceWith('https://apps.apple.com/app/idlocal');
+});
+
 test('a store page that cannot be opened matters only when the update is required', async () => {
-  vi.spyOn(urlOpener, 'canOpen').mockResolvedValue(false);
+  vi.spyOn(urlOpener, 'open').mockRejectedValue(new Error('There is no app for it'));
   const recommended = await check(async () => ({ data: { recommendedVersion: 121 } }));
   await recommended.store.goToAppStore();
   expect(callsOf(recommended.services.errorTracking, 'logError')).toHaveLength(0);

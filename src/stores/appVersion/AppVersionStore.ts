@@ -1,13 +1,13 @@
 import { flow, makeAutoObservable } from 'mobx';
 import { id, object } from '@/common/schema';
 import { wait } from '@/common/wait';
+import { appStore } from '@/platform/appStore';
 import { device } from '@/platform/device';
 import { isHttpClientError } from '@/platform/http';
 import { urlOpener } from '@/platform/urlOpener';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import { HttpUtil } from '@/services/api/HttpUtil';
 import type { AppServices } from '@/services/AppServices';
-import { Env } from '@/services/config/Env';
 import { AppUpdateState } from './AppUpdateState';
 
 const VersionsSchema = object({ requiredVersion: id.or(null), recommendedVersion: id.or(null) });
@@ -60,12 +60,13 @@ export class AppVersionStore {
   }
 
   async goToAppStore(): Promise<void> {
-    const link = `market://details?id=${Env.BUNDLE_ID}`;
-    if (await urlOpener.canOpen(link)) {
+    const { platform, page: link } = appStore;
+    try {
       await urlOpener.open(link);
-    } else if (this.appUpdateState === AppUpdateState.UPDATE_REQUIRED) {
+    } catch {
+      if (this.appUpdateState !== AppUpdateState.UPDATE_REQUIRED) return;
       const error = new Error('Could not open AppStore or GooglePlay');
-      this.services.errorTracking.logError(error, { platform: 'android', link, appVersion: device.buildNumber });
+      this.services.errorTracking.logError(error, { platform, link, appVersion: device.buildNumber });
     }
   }
 
