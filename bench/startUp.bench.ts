@@ -35,7 +35,7 @@ beforeAll(() => {
   const presentation = createBook();
   for (let index = 0; index < projectCount; index += 1) {
     const projectId = `project-${index}`;
-    const meta = { projectId, name: 'Holiday', thumbnailUrl: `file:///${projectId}.jpg`, lastModified: index };
+    const meta = { projectId, name: 'Holiday', lastModified: index };
     const segments = { product, productFamily, project: { ...project, id: projectId }, presentation };
     storage.saveProjectLocally(JSON.stringify(segments), meta);
   }

@@ -9,8 +9,7 @@ export async function keepProjects(page: Page, names: readonly string[]): Promis
   const shelves = new Shelves();
   const ids = names.map((name, index) => {
     const projectId = `kept-${index}`;
-    const thumbnailUrl = `/device-files/${projectId}-thumbnail.jpg`;
-    const meta = { projectId, name, thumbnailUrl, lastModified: Date.now() + index };
+    const meta = { projectId, name, lastModified: Date.now() + index };
     return shelves.set('user-anonymous-storage', `localProjectsMeta@${projectId}`, JSON.stringify(meta));
   });
   const records = [...new Set(ids)].map((id) => {

@@ -99,7 +99,7 @@ test('a silent push without a message still counts', () => {
 });
 
 test('a kept project and its entry in the list go together', () => {
-  const meta = { projectId: 'p', name: 'Book', thumbnailUrl: 'file', lastModified: 1 };
+  const meta = { projectId: 'p', name: 'Book', lastModified: 1 };
   storage.saveProjectLocally('{"product":1,"productFamily":2,"project":{"id":"p"},"presentation":3}', meta);
   expect(storage.getLocalProjectsMeta()).toEqual([meta]);
   expect(storage.getLocalProject('p')).toMatchObject({ presentation: 3 });

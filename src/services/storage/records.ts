@@ -3,7 +3,6 @@ export interface LocalProjectMeta {
   readonly projectId: string;
   /** The product's; absent when the copy has none. */
   readonly name?: string;
-  readonly thumbnailUrl: string;
   /** In milliseconds since the epoch. */
   readonly lastModified: number;
 }

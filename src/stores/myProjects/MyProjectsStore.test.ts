@@ -49,7 +49,7 @@ test('a project that is kept again is listed once, as the newest, with its lates
   for (const id of ['a', 'b']) expect(await keep(id)).toBe(true);
   await keep('a', 'new');
   expect(store.localProjectsMeta).toEqual([
-    { projectId: 'a', name: 'Book a', thumbnailUrl: '/device-files/a-thumbnail.jpg', lastModified: 4000 },
+    { projectId: 'a', name: 'Book a', lastModified: 4000 },
     expect.objectContaining({ projectId: 'b', lastModified: 3000 }),
   ]);
   expect(tags()).toEqual(['photobook', 'Book a', 4000]);

@@ -169,7 +169,7 @@ export class MyProjectsStore {
     }
     const lastModified = Date.now();
     const name = product?.displayName;
-    const meta = { projectId, name, thumbnailUrl: getThumbnailUri(projectId), lastModified };
+    const meta = { projectId, name, lastModified };
     let putBack: () => void;
     try {
       putBack = storage.saveProjectLocally(text, meta);

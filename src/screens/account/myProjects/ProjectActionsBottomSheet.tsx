@@ -7,6 +7,7 @@ import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
 import type { LocalProjectMeta } from '@/services/storage/records';
+import { getThumbnailUri } from '@/services/storage/thumbnailUri';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Button } from '@/ui/components/controls/Button';
@@ -43,7 +44,7 @@ const ProjectActions = observer(function ProjectActions({
 }: ProjectActionsProps) {
   const { editorStore, offerStore } = useStores();
   const { color, radius } = useTheme();
-  const { projectId, thumbnailUrl, lastModified } = meta;
+  const { projectId, lastModified } = meta;
 
   const edit = async () => {
     dismiss();
@@ -68,7 +69,7 @@ const ProjectActions = observer(function ProjectActions({
         >
           {`${t('projectManagement:lastEdited.text')} ${format(lastModified, 'yyyy-MM-dd')}`}
         </CaptionNormal>
-        <ProjectThumbnail source={thumbnailUrl} size={200} isRewritten />
+        <ProjectThumbnail source={getThumbnailUri(projectId)} size={200} isRewritten />
       </View>
       <BottomBar>
         <Button

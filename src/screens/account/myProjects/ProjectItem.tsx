@@ -2,6 +2,7 @@ import { format } from 'date-fns/format';
 import { View } from 'react-native';
 import { t } from '@/i18n/t';
 import type { LocalProjectMeta } from '@/services/storage/records';
+import { getThumbnailUri } from '@/services/storage/thumbnailUri';
 import { GrayIcon } from '@/ui/components/pictures/GrayIcon';
 import { ProjectThumbnail } from '@/ui/components/pictures/ProjectThumbnail';
 import { BodyBold, CaptionNormal } from '@/ui/components/text/Typography';
@@ -18,7 +19,7 @@ interface ProjectItemProps {
 
 export function ProjectItem({ projectMeta, onPress, allowSwipeToRemove }: ProjectItemProps) {
   const { color, radius } = useTheme();
-  const { projectId, name = '', thumbnailUrl, lastModified } = projectMeta;
+  const { projectId, name = '', lastModified } = projectMeta;
   const removal = {
     icon: 'icon_trash',
     accessibilityLabel: t('projectManagement:projectActionsBottomSheetRemoveButton.title'),
@@ -41,7 +42,7 @@ export function ProjectItem({ projectMeta, onPress, allowSwipeToRemove }: Projec
           backgroundColor: color.white,
         }}
       >
-        <ProjectThumbnail key={lastModified} source={thumbnailUrl} size={72} isRewritten />
+        <ProjectThumbnail key={lastModified} source={getThumbnailUri(projectId)} size={72} isRewritten />
         <View style={{ flex: 1, gap: 6 }}>
           <BodyBold numberOfLines={1}>{name}</BodyBold>
           <CaptionNormal
