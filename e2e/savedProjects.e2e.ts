@@ -104,18 +104,34 @@ test.each(['leaves', 'begins another book'])(
   },
 );
 
-test('a project that the server no longer has leaves the list, and nothing else does', async () => {
+test('a project that the server no longer has opens from its copy, and stands in the list once', async () => {
+  const { page, open, control } = app();
+  const isCreation = (url: string, method: string) => method === 'POST' && url.endsWith('/editor/projects/');
+  const creation = page.waitForResponse((answer) => isCreation(answer.url(), answer.request().method()));
+  await openProject(page, { product: mug, photos: 2 });
+  await write('For Anna');
+  const { id } = (await (await creation).json()) as { id: string };
+  await control('forget-project', { project: id });
+  await open('/my-projects');
+  await rows().first().waitFor();
+  const count = await rows().count();
+  await reopen();
+  await see('For Anna');
+  await open('/my-projects');
+  await reopen();
+  await see('For Anna');
+  await open('/my-projects');
+  await rows().first().waitFor();
+  expect(await rows().count()).toBe(count);
+});
+
+test('a project with a long name takes no more room in the list', async () => {
   const { page, open } = app();
-  const longName = 'A photobook with a name that is much longer than any phone is wide';
-  await keepProjects(page, [longName, 'Photo prints']);
+  await keepProjects(page, ['A photobook with a name that is much longer than any phone is wide', 'Photo prints']);
   await open('/my-projects');
   await rows().last().waitFor();
   const heights = await rows().evaluateAll((elements) => elements.map(({ clientHeight }) => clientHeight));
   expect(new Set(heights).size, 'heights of rows').toBe(1);
-  await reopen();
-  await see('Project has expired');
-  await expect.poll(() => rows().count()).toBe(heights.length - 1);
-  expect(await rows().first().innerText()).toContain(longName);
 });
 
 test('a guest scrolls through a long list, is warned when changing the region, and finds no project afterwards', async () => {

@@ -14,6 +14,7 @@ import { getSegments } from '@/editor/util/getSegments';
 import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
 import type { SlideData } from '@/engine/model/document/SlideData';
 import { HttpClientError, type HttpResponse } from '@/platform/http';
+import { keyValueStores } from '@/platform/keyValueStore';
 import { router } from '@/platform/router';
 import { toast } from '@/platform/toast';
 import { Offer } from './offer/Offer';
@@ -152,6 +153,32 @@ test('a kept book is ordered by the page limits of today, and by its own when th
     expect([limits().pagesTo, describeProject()]).toEqual([expected, pages]);
   }
   answers.mockRestore();
+});
+
+test('a project that the back end has forgotten is kept, opens again whole, and can be ordered', async () => {
+  const { editorStore, myProjectsStore } = editor.stores;
+  const projectId = await makeBook('1145');
+  const book = describeProject();
+  const keptIds = () => myProjectsStore.localProjectsMeta.map((meta) => meta.projectId);
+  await backend.control('forget-project', { project: projectId });
+  expect(await editorStore.saveProject(YOL)).toBe(false);
+  editorStore.dispose();
+
+  const createProject = vi.spyOn(editorStore.bridge.editorApi, 'createProject');
+  createProject.mockRejectedValueOnce(new Error('No answer'));
+  expect(await editorStore.openLocalProject(projectId, YOL)).toBe(false);
+  const flush = vi.spyOn(keyValueStores, 'flush').mockRejectedValue(new Error('No room'));
+  expect(await editorStore.openLocalProject(projectId, YOL)).toBe(true);
+  expect(keptIds()).toContain(projectId);
+  flush.mockRestore();
+
+  editorStore.dispose();
+  expect(await editorStore.openLocalProject(projectId, YOL)).toBe(true);
+  expect(describeProject()).toEqual(book);
+  expect(keptIds()).toContain(editorStore.project!.id);
+  expect(keptIds()).not.toContain(projectId);
+  expect(await editorStore.saveProject(YOL)).toBe(true);
+  expect(messages).toEqual(['Project has expired']);
 });
 
 /** Answers the given request to the editor back end with a failure; the others go through. */

@@ -136,6 +136,11 @@ export class EngineOperations {
     return opened;
   }
 
+  /** For a project that the back end has forgotten. */
+  async createProjectId({ productFamily }: Pick<EditorSegments, 'productFamily'>): Promise<string> {
+    return (await YolCreateNewProject.create({ productFamily }, this.editorApi, this.dependencies, false)).id;
+  }
+
   /** Photos on the device are sent; of others the back end learns the address. */
   async uploadPhotoToCloud(projectId: string, photo: PhotoForUpload, options: PhotoUploadPolicy): Promise<void> {
     const process = new YolUploadPhotos(this.dependencies, this.editorApi);

@@ -113,6 +113,7 @@ export class YolEditorBridge {
     'recalculateNewPresentationAfterPhotosSelection',
   );
   readonly saveProjectAndPresentation = this.whenLoaded('saveProjectAndPresentation');
+  readonly createProjectId = this.whenLoaded('createProjectId');
   readonly uploadPhotoToCloud = this.whenLoaded('uploadPhotoToCloud');
   readonly getPhotosFromCloudForProject = this.whenLoaded('getPhotosFromCloudForProject');
   readonly getAllUsedPhotosForProject = this.whenLoaded('getAllUsedPhotosForProject');

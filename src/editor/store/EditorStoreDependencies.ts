@@ -32,6 +32,7 @@ export interface EditorStoreDependencies {
   storeImportantBoundingBoxes(photoId: string, boxes: readonly Rect[], orientation: number): void;
   readonly myProjectsStore: {
     storeProjectLocally(segments: Partial<EditorSegments>): void;
+    keepOpenProject(): Promise<boolean>;
     getLocalProjectSegments(projectId: string): LocalProject | null;
     removeLocalProject(projectId: string): void;
   };

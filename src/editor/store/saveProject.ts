@@ -24,6 +24,8 @@ export function* saveProject(store: SaveHost, editorType: EditorType) {
     *run() {
       const { project, presentation } = store;
       if (!project || !presentation) throw new Error('No project is open');
+      // When the back end has forgotten the project, the copy on the device is all that is left of it.
+      yield* wait(store.dependencies.myProjectsStore.keepOpenProject());
       const onMissing = () => {
         toast.show({ type: 'error', text1: t('editor:projectErrorExpired.text') });
         router.navigate('/');

@@ -60,11 +60,7 @@ export function* openLocalProject(
   const bridge = store.getEditorBridge({ editorType });
   return yield* runInState({
     *run() {
-      const onMissing = () => {
-        toast.show({ type: 'error', text1: t('editor:projectErrorExpired.text') });
-        myProjectsStore.removeLocalProject(projectId);
-      };
-      if (!(yield* wait(store.checkProjectExists(editorType, projectId, onMissing)))) return LoadingState.DONE;
+      const isForgotten = !(yield* wait(bridge.checkIfProjectExists(projectId)));
       const localProject = myProjectsStore.getLocalProjectSegments(projectId);
       if (!localProject) throw new Error('The copy on the device is missing');
       const variant = findVariant(localProject.product, store);
@@ -74,9 +70,15 @@ export function* openLocalProject(
         return LoadingState.DONE;
       }
       store.setVariantInfo(variant);
-      store.updateFromJSON(yield* wait(bridge.openProjectAndPresentation(localProject)));
+      const segments = yield* wait(bridge.openProjectAndPresentation(localProject));
+      // The copy holds all but a number that the back end knows.
+      if (isForgotten) segments.project.id = yield* wait(bridge.createProjectId(segments));
+      store.updateFromJSON(segments);
       loadProjectPhotos(store);
       store.mode = EditorMode.EDIT_FROM_MY_PROJECTS;
+      store.presentation?.markAsOpened();
+      if (isForgotten && (yield* wait(myProjectsStore.keepOpenProject())))
+        myProjectsStore.removeLocalProject(projectId);
       reportStart('Open project from my projects', store);
       return true;
     },

@@ -51,9 +51,7 @@ const ProjectActions = observer(function ProjectActions({
     editorStore.setOpenLocalProjectLoadingState(LoadingState.LOADING);
     // It tells who sells the product, and only the home screen fetches it by itself.
     await (offerStore.offer ? offerStore.renewOffer() : offerStore.fetchOffer());
-    if (!(await editorStore.openLocalProject(projectId, EditorType.YOL))) return;
-    editorStore.presentation?.markAsOpened();
-    router.navigate('/editor/presentation');
+    if (await editorStore.openLocalProject(projectId, EditorType.YOL)) router.navigate('/editor/presentation');
   };
 
   return (

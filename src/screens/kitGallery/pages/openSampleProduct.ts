@@ -69,6 +69,7 @@ async function open(
       },
       myProjectsStore: {
         storeProjectLocally: () => undefined,
+        keepOpenProject: () => Promise.resolve(false),
         getLocalProjectSegments: () => null,
         removeLocalProject: () => undefined,
       },
