@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { device } from '@/platform/device';
 import { toast } from '@/platform/toast';
+import { HttpUtil } from '@/services/api/HttpUtil';
 import { AuthToken } from '@/services/storage/AuthToken';
-import { answer, callsOf, fakeServices } from '../../tests/fakeServices';
+import { answer, callsOf, fakeServices, noNetwork } from '../../tests/fakeServices';
 import { RootStore } from './RootStore';
 
 beforeEach(() => {
@@ -49,10 +50,13 @@ test('a back end that never answers does not hold up the start for long', async 
   expect(rootStore.loadingState).toBe('done');
 });
 
-test('the editor works without a session for guests only', async () => {
-  const { editorStore, authStore } = new RootStore(fakeServices({ getTarnwellSessionId: async () => answer(null) }));
+test('the editor works without a session for guests only, and a lost connection is no other failure', async () => {
+  const getTarnwellSessionId = vi.fn<() => unknown>().mockResolvedValueOnce(noNetwork).mockResolvedValue(answer(null));
+  const { editorStore, authStore } = new RootStore(fakeServices({ getTarnwellSessionId }));
   const { dependencies } = editorStore;
   expect(await dependencies.getSessionId()).toBe('');
   authStore.authToken = new AuthToken({ accessToken: 'a', refreshToken: 'r', tokenType: 't', expiresAt: 1 });
+  const lost: unknown = await dependencies.getSessionId().catch((error: unknown) => error);
+  expect(HttpUtil.getProblemFromError(lost)).toBe('CONNECTION_ERROR');
   await expect(dependencies.getSessionId()).rejects.toThrow('Session id not found');
 });

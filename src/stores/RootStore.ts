@@ -3,6 +3,7 @@ import { LoadingState } from '@/common/LoadingState';
 import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
 import { EditorStore, type EditorStoreDependencies } from '@/editor/store/EditorStore';
+import { HttpClientError } from '@/platform/http';
 import { toast } from '@/platform/toast';
 import { MobileError } from '@/services/api/MobileError';
 import type { AppServices } from '@/services/AppServices';
@@ -166,6 +167,9 @@ export class RootStore {
         const sessionId = await authStore.getTarnwellSessionId();
         if (!sessionId && authStore.isSignedIn) {
           const message = 'Session id not found';
+          if (authStore.getTarnwellSessionIdLoadingState === LoadingState.NO_CONNECTION) {
+            throw new HttpClientError(message, 'ECONNREFUSED', undefined, {});
+          }
           throw new MobileError({ message, originalError: new Error(message) });
         }
         return sessionId ?? '';
