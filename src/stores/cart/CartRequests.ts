@@ -1,8 +1,12 @@
 import { runInAction } from 'mobx';
 import type { ApiResponse } from '@/services/api/ApiResponse';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
+import { HttpUtil } from '@/services/api/HttpUtil';
 import type { ErrorReports } from '@/services/errorTracking/BugsnagErrorTrackingService';
 import type { CartJson } from './CartJson';
+
+/** While the shop can't be reached, in milliseconds. */
+const pauseBetweenRefreshes = 5000;
 
 interface CartRequestsOwner {
   fetch(): PromiseLike<ApiResponse<CartJson>>;
@@ -21,6 +25,7 @@ export class CartRequests {
   private newestApplied = 0;
   private readonly running = new Set<PromiseLike<unknown>>();
   private nextRefresh: Promise<void> | undefined;
+  private laterRefresh: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly owner: CartRequestsOwner) {}
 
@@ -35,8 +40,9 @@ export class CartRequests {
     const number = (this.lastNumber += 1);
     const response = await this.run(request);
     if (response.ok && !this.take(number, () => takeCart(response.data))) await this.refresh();
-    // What the request was about has left the cart elsewhere: in another tab, or on another phone.
-    if (response.status === 404) void this.refresh();
+    // What the request was about has left the cart elsewhere: in another tab, or on another phone. Or it was done, and
+    // only the answer got lost.
+    if (response.status === 404 || HttpUtil.isUndecided(response.problem)) void this.refresh();
     return response;
   }
 
@@ -45,14 +51,15 @@ export class CartRequests {
     this.take((this.lastNumber += 1), () => cart);
   }
 
-  /** Brings the truth once nothing is on its way any more. Never rejects. */
+  /** Brings the truth once nothing is on its way any more, if need be with a later attempt. Never rejects. */
   refresh(): Promise<void> {
     this.nextRefresh ??= this.fetchWhenQuiet();
     return this.nextRefresh;
   }
 
   private async fetchWhenQuiet(): Promise<void> {
-    while (this.running.size) await Promise.allSettled(this.running);
+    do await Promise.allSettled(this.running);
+    while (this.running.size);
     // What crosses with the request from now on needs another one.
     this.nextRefresh = undefined;
     const number = (this.lastNumber += 1);
@@ -61,10 +68,16 @@ export class CartRequests {
       const response = await this.run(() => this.owner.fetch());
       // When this one comes late, a request sent after it was answered, and that answer knows at least as much.
       if (response.ok) this.take(number, () => response.data, true);
+      else if (HttpUtil.isUndecided(response.problem)) this.refreshLater();
       else ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
     } catch (error) {
       errorTracking.logError(error);
     }
+  }
+
+  private refreshLater(): void {
+    clearTimeout(this.laterRefresh);
+    this.laterRefresh = setTimeout(() => void this.refresh(), pauseBetweenRefreshes);
   }
 
   /** False when the cart came too late. */

@@ -299,6 +299,32 @@ test('a lost question whether the cart can be ordered is asked again until the a
   expect([store.cartExclusionsLoadingState, getCartExclusions.mock.calls.length]).toEqual(['done', 3]);
 });
 
+test('after a change whose answer is lost, the cart is fetched until it shows what the shop has', async () => {
+  const { shop, store, order } = openCart();
+  store.changeOrderQuantity(order(1), 3);
+  await endDebounce();
+  shop.requests[0]!.answer(noNetwork);
+  await settle();
+  expect(order(1).quantity).toBe(1);
+  shop.requests[0]!.answer(noNetwork);
+  await settle();
+  expect(shop.requests).toEqual([]);
+  await vi.advanceTimersByTimeAsync(5000);
+  shop.requests[0]!.answer();
+  await settle();
+  expect(order(1).quantity).toBe(3);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(shop.requests).toEqual([]);
+
+  // Also after a second loss.
+  void store.promoCodes.applySinglePromoCode({ isPercentage: false, isCartDiscount: true }, 'SUN', null);
+  shop.requests[0]!.answer(noNetwork);
+  await settle();
+  shop.requests[0]!.answer();
+  await settle();
+  expect(store.promoCodes.list.map(({ code }) => code)).toEqual(['SUN']);
+});
+
 test('the cross-selling page is skipped for the cart that has shown it, also after a restart', () => {
   const { store, rootStore, services } = openCart();
   expect(store.shouldSkipCrossSellingPage).toBe(true);
