@@ -77,8 +77,10 @@ export function* openLocalProject(
       loadProjectPhotos(store);
       store.mode = EditorMode.EDIT_FROM_MY_PROJECTS;
       store.presentation?.markAsOpened();
-      if (isForgotten && (yield* wait(myProjectsStore.keepOpenProject())))
-        myProjectsStore.removeLocalProject(projectId);
+      if (isForgotten) {
+        const isKept = yield* wait(myProjectsStore.keepOpenProject());
+        if (isKept) myProjectsStore.removeLocalProject(projectId);
+      }
       reportStart('Open project from my projects', store);
       return true;
     },
