@@ -171,7 +171,7 @@ export class HttpYolEditorApi implements EditorApi {
     const answer = await uploadFile(file.uri, { url, method, headers }).catch((error: unknown) => {
       throw getInterruption(target, file, error);
     });
-    // The storage has nothing to say of a file that it takes, least of all a web page.
+    // A web page in place of an answer comes from a network on the way, whatever its status says.
     if (!HttpUtil.in200s(answer.status) || /^\s*</.test(answer.body)) throw getRefusal(target, file, answer);
     return answer;
   }

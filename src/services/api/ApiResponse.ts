@@ -6,7 +6,7 @@ export const ApiProblem = {
   /** A status from 500 to 599. */
   SERVER_ERROR: 'SERVER_ERROR',
   TIMEOUT_ERROR: 'TIMEOUT_ERROR',
-  /** The host could not be found, or refused or dropped the connection. */
+  /** The host could not be found, refused or dropped the connection, or somebody else answered in its place. */
   CONNECTION_ERROR: 'CONNECTION_ERROR',
   /** The phone has no network. */
   NETWORK_ERROR: 'NETWORK_ERROR',

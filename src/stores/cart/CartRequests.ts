@@ -5,8 +5,8 @@ import { HttpUtil } from '@/services/api/HttpUtil';
 import type { ErrorReports } from '@/services/errorTracking/BugsnagErrorTrackingService';
 import type { CartJson } from './CartJson';
 
-/** While the shop can't be reached, in milliseconds. */
-const pauseBetweenRefreshes = 5000;
+/** Before the shop is asked again that gave no answer, in milliseconds. */
+export const pauseWithoutAnswer = 5000;
 
 interface CartRequestsOwner {
   fetch(): PromiseLike<ApiResponse<CartJson>>;
@@ -58,8 +58,10 @@ export class CartRequests {
   }
 
   private async fetchWhenQuiet(): Promise<void> {
-    do await Promise.allSettled(this.running);
-    while (this.running.size);
+    // Waits at least once: only then is `nextRefresh` set, to be cleared below.
+    do {
+      await Promise.allSettled(this.running);
+    } while (this.running.size);
     // What crosses with the request from now on needs another one.
     this.nextRefresh = undefined;
     const number = (this.lastNumber += 1);
@@ -77,7 +79,7 @@ export class CartRequests {
 
   private refreshLater(): void {
     clearTimeout(this.laterRefresh);
-    this.laterRefresh = setTimeout(() => void this.refresh(), pauseBetweenRefreshes);
+    this.laterRefresh = setTimeout(() => void this.refresh(), pauseWithoutAnswer);
   }
 
   /** False when the cart came too late. */

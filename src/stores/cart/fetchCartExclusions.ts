@@ -5,9 +5,7 @@ import { ErrorHandler } from '@/services/api/ErrorHandler';
 import { HttpUtil } from '@/services/api/HttpUtil';
 import type { AppServices } from '@/services/AppServices';
 import { RegionConfig } from '@/services/config/RegionConfig';
-
-/** While the shop can't be reached, in milliseconds. */
-const pauseBetweenQuestions = 5000;
+import { pauseWithoutAnswer } from './CartRequests';
 
 interface ExclusionsHost {
   readonly services: Pick<AppServices, 'api' | 'errorTracking'>;
@@ -29,7 +27,7 @@ export function* fetchCartExclusions(cart: ExclusionsHost) {
     let response = yield* ask();
     // Nothing can be ordered as long as it is unknown whether it may be.
     while (HttpUtil.isUndecided(response.problem) && !controller.signal.aborted) {
-      yield* wait(Utilities.sleep(pauseBetweenQuestions));
+      yield* wait(Utilities.sleep(pauseWithoutAnswer));
       response = yield* ask();
     }
     if (controller.signal.aborted) return;
