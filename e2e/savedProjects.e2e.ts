@@ -19,7 +19,7 @@ beforeEach(() => app().allowErrors(/status of (404|401)/));
 const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
 const rows = () => app().page.getByRole('button', { name: /, Last edited/ });
 const see = (text: string) => app().page.getByText(text, { exact: true }).last().waitFor();
-const arriveAt = (wanted: RegExp) => app().page.waitForURL(({ pathname }) => wanted.test(pathname));
+const arriveAt = (wanted: RegExp, page = app().page) => page.waitForURL(({ pathname }) => wanted.test(pathname));
 
 async function write(text: string) {
   await app().page.getByText('Enter text', { exact: true }).last().tap();
@@ -103,6 +103,30 @@ test.each(['leaves', 'begins another book'])(
     await expect.poll(() => photos.count()).toBe(3);
   },
 );
+
+test('a project is kept although there is no room left for the notes on photos', async () => {
+  const { page, address } = app();
+  const tab = await page.context().newPage();
+  await tab.addInitScript(() => {
+    const { prototype } = IDBObjectStore;
+    prototype.put = new Proxy(Reflect.get(prototype, 'put'), {
+      apply(put, shelves, [value, key]: [{ store: string }, string]) {
+        if (value.store === 'global-app-photo-storage') throw new DOMException('No room', 'QuotaExceededError');
+        return Reflect.apply(put, shelves, [value, key]);
+      },
+    });
+  });
+  await tab.goto(address);
+  await tab.waitForFunction(() => window.device);
+  await tab.evaluate(() => window.device?.loadSamples(2));
+  await openProject(tab, { product: mug, photos: 2 });
+  for (const place of [/recent$/, /photo-gallery$/, /product-card|variants/]) {
+    await tab.goBack();
+    await arriveAt(place, tab);
+  }
+  await tab.getByText('Project saved', { exact: true }).waitFor();
+  await tab.close();
+});
 
 test('a project that the server no longer has opens from its copy, and stands in the list once', async () => {
   const { page, open, control } = app();

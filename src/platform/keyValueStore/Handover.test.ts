@@ -12,19 +12,20 @@ class FakeStorage {
 
 const entry = (key: string, value?: number): Entry => ({ store: 's', key, value });
 
-test('the next page finds what was waiting and what was on its way, the latest last', () => {
+test('the next page finds the latest of what was waiting and what was on its way', () => {
   const storage = new FakeStorage() as unknown as Storage;
   const open = () => new Handover('stores-quillmere', () => storage);
   const writer = new WriteBehind(() => new Promise(() => undefined));
   writer.add('0', entry('a', 1));
-  writer.writeNow();
+  writer.add('0', entry('b', 1));
+  void writer.flush();
   writer.add('0', entry('a', 2));
   writer.add('1', entry('removed'));
   open().leave(writer.unwritten);
   storage.setItem('stores-willowby/1', JSON.stringify([entry('of another brand', 1)]));
 
   const legacies = open().read();
-  expect(legacies.flatMap(({ entries }) => entries)).toEqual([entry('a', 1), entry('a', 2), entry('removed')]);
+  expect(legacies.flatMap(({ entries }) => entries)).toEqual([entry('a', 2), entry('b', 1), entry('removed')]);
   legacies.forEach(({ key }) => open().remove(key));
   expect(open().read()).toEqual([]);
 });

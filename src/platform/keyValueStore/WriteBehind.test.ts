@@ -24,7 +24,7 @@ test('a page that closes hands out all that waits at once', async () => {
   const batches: Entry[][] = [];
   const writer = new WriteBehind(async (changes) => void batches.push(entriesOf(changes)));
   for (let shelf = 0; shelf < 100; shelf++) writer.add(String(shelf), entry('a', shelf));
-  writer.writeNow();
+  void writer.flush();
   expect(batches.map(({ length }) => length)).toEqual([100]);
 });
 
@@ -54,9 +54,31 @@ test('whoever waits for a full storage is told, also when the write began before
     kept.push(...entriesOf(changes));
   });
   writer.add('0', entry('a', 1));
-  writer.writeNow();
-  await expect(writer.flush()).rejects.toThrow('could not be stored');
+  void writer.flush();
+  expect(await writer.flush()).toBe(false);
   isFull = false;
-  await writer.flush();
+  expect(await writer.flush()).toBe(true);
   expect(kept).toEqual([entry('a', 1)]);
+});
+
+test('of those who wait at the same time, each is told of the own changes, whatever becomes of other stores', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const writer = new WriteBehind(async (changes) => {
+    await Promise.resolve();
+    if (entriesOf(changes).some(({ value }) => value === 'too long')) throw new Error('full');
+  });
+  const flushWith = (store: string, value: string) => {
+    const key = `${store} ${value}`;
+    writer.add(key, { store, key, value });
+    return writer.flush(store);
+  };
+  writer.add('photo', { store: 'photos', key: 'photo', value: 'too long' });
+  const answers = [
+    flushWith('s', 'short'),
+    flushWith('s', 'too long'),
+    flushWith('s', 'longer'),
+    flushWith('t', 'short'),
+  ];
+  expect(await Promise.all(answers)).toEqual([true, false, false, true]);
+  expect(await writer.flush()).toBe(false);
 });

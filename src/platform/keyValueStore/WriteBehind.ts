@@ -16,12 +16,14 @@ const collectingTime = 100;
 const shelvesAtOnce = 4;
 
 /**
- * Collects changes and keeps them in small batches, one at a time: while one is being written, the next fills up.
- * A batch that could not be written goes out again with the next change, unless newer values replaced its own.
+ * Collects changes and keeps them in small batches, one at a time: while one is being written, the next fills up. What
+ * could not be written goes out again with the next change. No batch holds changes of two stores, so that one that has no
+ * room for its own keeps no other from being written.
  */
 export class WriteBehind {
+  /** The latest change of each key, by shelf, until it is written. */
   private readonly waiting = new Map<string, Map<string, Entry>>();
-  private readonly running = new Map<Promise<boolean>, Changes>();
+  private flushing: Promise<boolean> | undefined;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly write: (changes: Changes) => Promise<void>) {}
@@ -32,24 +34,19 @@ export class WriteBehind {
     this.start();
   }
 
-  /** Whatever was changed so far is kept when this ends. Rejects when it could not be written. */
-  async flush(): Promise<void> {
-    this.writeNow();
-    await Promise.all(this.running.keys());
-    // A batch that failed on its way waits again. It gets one more chance.
-    if (!(await this.writeBatch(this.waiting.size))) throw new Error('The latest changes could not be stored');
+  /**
+   * Hands out right away what was changed so far, in all stores or in one, for a page that may never get another turn.
+   * Tells whether it is kept. What is on its way already goes along once more: nobody knows yet what becomes of it.
+   */
+  async flush(store?: string): Promise<boolean> {
+    this.flushing = this.writeStores(store);
+    // After a failure, another store may have made room.
+    return (await this.flushing) || this.writeStores(store);
   }
 
-  /** Hands out what waits right away, for a page that may never get another turn. */
-  writeNow(): void {
-    void this.writeBatch(this.waiting.size);
-  }
-
-  /** Also what is on its way. The latest values stand last. */
+  /** Also what is on its way. */
   get unwritten(): Entry[] {
-    return [...this.running.values(), this.waiting].flatMap((changes) =>
-      [...changes.values()].flatMap((entries) => [...entries.values()]),
-    );
+    return [...this.waiting.values()].flatMap((entries) => [...entries.values()]);
   }
 
   private start(): void {
@@ -57,35 +54,50 @@ export class WriteBehind {
   }
 
   private async goOn(): Promise<void> {
-    const isWritten = await this.writeBatch(shelvesAtOnce);
+    await this.flushing;
+    const [first] = this.waiting.values();
+    const isWritten = !first || (await this.writeBatch(storeOf(first), shelvesAtOnce));
     this.timer = undefined;
     if (isWritten && this.waiting.size) this.start();
   }
 
-  private async writeBatch(length: number): Promise<boolean> {
-    const batch = new Map([...this.waiting].slice(0, length));
-    if (!batch.size) return true;
-    batch.forEach((_entries, shelf) => this.waiting.delete(shelf));
-    const writing = this.tryToWrite(batch);
-    this.running.set(writing, batch);
-    const isWritten = await writing;
-    this.running.delete(writing);
-    return isWritten;
+  private async writeStores(store?: string): Promise<boolean> {
+    const stores = store === undefined ? new Set([...this.waiting.values()].map(storeOf)) : [store];
+    const answers = await Promise.all(Array.from(stores, (name) => this.writeBatch(name)));
+    return !answers.includes(false);
   }
 
-  private async tryToWrite(batch: Changes): Promise<boolean> {
+  /** What the store has among the first shelves, or all of them. */
+  private async writeBatch(store: string, length?: number): Promise<boolean> {
+    const batch = new Map<string, ReadonlyMap<string, Entry>>();
+    for (const [shelf, entries] of [...this.waiting].slice(0, length)) {
+      if (storeOf(entries) !== store) continue;
+      batch.set(shelf, new Map(entries));
+      // To the end: should this batch fail, the next begins with the others.
+      this.waiting.delete(shelf);
+      this.waiting.set(shelf, entries);
+    }
+    if (!batch.size) return true;
     try {
       await this.write(batch);
-      return true;
     } catch (error) {
       console.warn(
         'The browser could not store the latest changes; they are tried again with the next ones.',
         String(error),
       );
-      for (const [shelf, entries] of batch) {
-        this.waiting.set(shelf, new Map([...entries, ...(this.waiting.get(shelf) ?? [])]));
-      }
       return false;
     }
+    batch.forEach((entries, shelf) => this.forget(shelf, entries));
+    return true;
+  }
+
+  /** All but what was changed again meanwhile. */
+  private forget(shelf: string, written: ReadonlyMap<string, Entry>): void {
+    const entries = this.waiting.get(shelf);
+    for (const [key, entry] of written) if (entries?.get(key) === entry) entries.delete(key);
+    if (!entries?.size) this.waiting.delete(shelf);
   }
 }
+
+/** A shelf belongs to one store, and waits only while it has changes. */
+const storeOf = (entries: ReadonlyMap<string, Entry>): string => entries.values().next().value!.store;

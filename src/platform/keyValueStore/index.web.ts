@@ -44,8 +44,8 @@ class BrowserStores implements KeyValueStores {
     return store;
   }
 
-  flush(): Promise<void> {
-    return this.writer.flush();
+  async flush(name?: string): Promise<void> {
+    if (!(await this.writer.flush(name))) throw new Error('The latest changes could not be stored');
   }
 
   private async read(): Promise<void> {
@@ -79,7 +79,7 @@ class BrowserStores implements KeyValueStores {
   private async takeOver({ key, entries }: Legacy): Promise<void> {
     entries.forEach((entry) => this.writer.add(this.take(entry), entry));
     // What the storage has no room for waits here from now on. Left as it is, it would one day replace newer values.
-    await this.writer.flush().catch(() => undefined);
+    await this.writer.flush();
     this.handover.remove(key);
   }
 
@@ -102,7 +102,8 @@ class BrowserStores implements KeyValueStores {
   private async part(): Promise<void> {
     const leave = () => this.handover.leave(this.writer.unwritten);
     leave();
-    await this.writer.flush().then(leave, leave);
+    await this.writer.flush();
+    leave();
   }
 
   private listen(): void {

@@ -16,6 +16,9 @@ export interface KeyValueStores {
   load(): Promise<void>;
   /** All handles on one name see the same values. */
   open(name: string): KeyValueStore;
-  /** Resolves once everything set so far would survive the end of the process. Rejects when it can't be written. */
-  flush(): Promise<void>;
+  /**
+   * Resolves once everything set so far, in all stores or in the named one, would survive the end of the process. Rejects
+   * when it can't be written.
+   */
+  flush(name?: string): Promise<void>;
 }

@@ -26,13 +26,18 @@ const localProjectKeys = (projectId: string) =>
 export class KeyValueStorageService {
   private readonly photoStorage = keyValueStores.open('global-app-photo-storage');
   private readonly storage = keyValueStores.open('global-app-storage');
-  private userStorage: KeyValueStore = keyValueStores.open(anonymousStore);
+  private userStorageName = anonymousStore;
 
   // The stores as wholes
 
   /** Works on that user's store from here on. Only a restart leads back to the anonymous one. */
   openUserStorage(userId: string | number): void {
-    this.userStorage = keyValueStores.open(`user-${userId}-storage`);
+    this.userStorageName = `user-${userId}-storage`;
+  }
+
+  /** Resolves once all that was kept for the user would survive the end of the app. Rejects when there is no room. */
+  flushUserStorage(): Promise<void> {
+    return keyValueStores.flush(this.userStorageName);
   }
 
   /** Also takes along what was done before. */
@@ -387,6 +392,10 @@ export class KeyValueStorageService {
 
   loadPhotosQueue(): string | undefined {
     return this.photoStorage.getString('photosQueue');
+  }
+
+  private get userStorage(): KeyValueStore {
+    return keyValueStores.open(this.userStorageName);
   }
 
   private getPhotoKeys(): string[] {

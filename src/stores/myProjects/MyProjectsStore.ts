@@ -6,7 +6,6 @@ import type { EditorSegments } from '@/editor/kinds/EditorSegments';
 import type { SelectedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
 import { appState } from '@/platform/appState';
 import { fileSystem } from '@/platform/fileSystem';
-import { keyValueStores } from '@/platform/keyValueStore';
 import type { AppServices } from '@/services/AppServices';
 import { log } from '@/services/errorTracking/log';
 import type { LocalProject, LocalProjectMeta } from '@/services/storage/records';
@@ -205,7 +204,7 @@ export class MyProjectsStore {
   private async awaitWriting(copy: UnwrittenCopy): Promise<boolean> {
     this.unwrittenCopies = [...this.unwrittenCopies, copy];
     try {
-      await keyValueStores.flush();
+      await this.rootStore.services.storage.flushUserStorage();
       // The earlier ones are written with it.
       this.unwrittenCopies = this.unwrittenCopies.slice(this.unwrittenCopies.indexOf(copy) + 1);
       return true;
