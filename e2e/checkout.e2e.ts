@@ -168,6 +168,31 @@ test('an order whose ways to pay fail waits among the purchases', async () => {
   await see('Waiting for Payment');
 });
 
+test('an express order that the shop keeps as it is waits among the purchases, and the next cart is free', async () => {
+  const { page, address, open, control, allowErrors } = app();
+  allowErrors(/^Failed to load resource/);
+  await fillCart(address, '1141');
+  await open('/cart');
+  await order(page);
+  await sendToLondon(page, /express/i);
+  await goToSummary(page);
+  await control('settings', { express: 'gone' });
+  await control('next', {
+    path: '/shop/checkout/cart',
+    method: 'PATCH',
+    status: 422,
+    body: { error: 'Call us, please' },
+  });
+  await button('Place Order').tap();
+  await arriveAt(/express-decision/);
+  await button('Cancel').tap();
+  await see('Call us, please');
+  await arriveAt(/^\/purchases$/);
+  await page.getByRole('link', { name: 'Open cart' }).filter({ visible: true }).tap();
+  await see('Your cart is empty');
+  await page.getByTestId('FullScreenLoadingProgress').filter({ visible: true }).waitFor({ state: 'detached' });
+});
+
 test('a project of the cart opens as it was, and changes only its own order', async () => {
   const { page, address } = app();
   const readSave = async () => {

@@ -22,8 +22,8 @@ export async function order(page: Page): Promise<void> {
 }
 
 /** From the ways of delivery to the upload: the courier comes to London. */
-export async function sendToLondon(page: Page): Promise<void> {
-  const courier = page.getByRole('radio', { name: /^Courier/ }).last();
+export async function sendToLondon(page: Page, courierName = /^Courier/): Promise<void> {
+  const courier = page.getByRole('radio', { name: courierName }).last();
   await seeInPlace(courier);
   await courier.tap();
   await button(page, 'Next').tap();

@@ -44,10 +44,7 @@ export const ExpressDeliveryActionScreen = withPayment(
         ])}
         shouldRenderChildren
         errorMessage={t('deliveryExpress:action.errorMessage.text')}
-        tryAgainCallback={() => {
-          paymentStore.clearCheckoutLoadingState();
-          leave('/');
-        }}
+        tryAgainCallback={() => leave('/')}
       >
         <View style={{ flex: 1, backgroundColor: white }}>
           <ScrollView

@@ -8,6 +8,8 @@ export function useLeavePayment() {
   return useCallback(
     (href: '/' | '/purchases') => {
       paymentStore.clearPayment();
+      // Its progress would lie over the next cart.
+      paymentStore.clearCheckoutLoadingState();
       // The list still says what it said before the payment.
       void purchasesStore.fetchPurchasedCarts();
       router.dismissTo(href);
