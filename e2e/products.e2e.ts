@@ -206,12 +206,12 @@ test('a photobook shows every photo, grows and shrinks, and says so where it can
 test('keys choose single prints beside the open sheet', async () => {
   const { page } = app();
   await openProject(page, { product: product.retroPrints, photos: 10 });
-  const [first, last] = [prints().first(), prints().last()];
+  const [first, second] = [prints().first(), prints().nth(1)];
   await first.getByTestId('PrintSlideCounter').press('Enter');
   await see('1 Print Selected');
   await page.waitForFunction(() => document.activeElement?.getAttribute('aria-label') === 'close');
   const isIn = (card: Locator) => card.evaluate((element) => element.contains(document.activeElement));
-  while (!(await isIn(last))) await page.keyboard.press('Shift+Tab');
+  while (!(await isIn(second))) await page.keyboard.press('Shift+Tab');
   await page.keyboard.press('Space');
   await expect.poll(() => page.getByRole('checkbox', { name: 'Selected', checked: true }).count()).toBe(2);
   // To what stays when the selection ends.
@@ -219,7 +219,7 @@ test('keys choose single prints beside the open sheet', async () => {
   await page.keyboard.press('Escape');
   await see('Add to Cart');
   await button('close').waitFor({ state: 'hidden' });
-  expect(await isIn(last)).toBe(true);
+  expect(await isIn(second)).toBe(true);
 });
 
 test('many prints change together: copies up to the most, another size, gone', async () => {
