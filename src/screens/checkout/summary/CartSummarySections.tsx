@@ -46,7 +46,7 @@ const CartSummaryOrderItem = observer(function CartSummaryOrderItem({ order }: {
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
       <ProjectThumbnail source={thumbnail} size={72} />
       <View style={{ flex: 1, gap: 6 }}>
-        <BodyBold numberOfLines={1}>{name}</BodyBold>
+        <BodyBold numberOfLines={2}>{name}</BodyBold>
         <Tags tags={tags} />
       </View>
       <View style={{ alignItems: 'flex-end' }}>

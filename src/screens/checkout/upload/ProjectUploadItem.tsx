@@ -83,7 +83,7 @@ export const ProjectUploadItem = observer(function ProjectUploadItem({
         ) : null}
       </Animated.View>
       <View style={{ flex: 1, justifyContent: 'center', gap: 8 }}>
-        <Animated.Text numberOfLines={1} style={[text.bodyBold, tint]}>
+        <Animated.Text numberOfLines={2} style={[text.bodyBold, tint]}>
           {name}
         </Animated.Text>
         <Animated.Text style={[text.captionNormal, tint]}>{sentPhotos}</Animated.Text>
