@@ -138,6 +138,8 @@ test('prints are chosen on the card itself', async () => {
   await tap('Select product variant');
   // The sheet comes up.
   await page.waitForTimeout(1000);
+  // The lowest price is that of many prints.
+  await page.getByRole('radio', { name: '13 × 18 cm, From £' }).waitFor();
   await choose('13 × 18 cm');
   await see('£ 0,28');
   await tap('Add to Cart');

@@ -16,7 +16,7 @@ const namePattern = new RegExp(String.raw`^\S${nameCharacter}+$`, 'u');
 const cityPattern = new RegExp(`^${nameCharacter}+$`, 'u');
 
 /** iPhones type the curved apostrophe by themselves. The shop gets the plain one, also of what was pasted. */
-const personalText = () => z.string().overwrite((text) => text.replaceAll('’', "'"));
+const nameText = () => z.string().overwrite((text) => text.replaceAll('’', "'"));
 
 /** Lengths count UTF-16 units; the library's own rules count whole characters. */
 const hasLength =
@@ -27,7 +27,7 @@ const hasLength =
 /** `pattern` is for the whole name. */
 export function personRules(form: PersonForm, pattern = namePattern) {
   const nameRule = (field: 'firstName' | 'lastName') =>
-    personalText()
+    nameText()
       .refine(hasLength(2), { error: () => t(`${form}:${field}Input.errorMessage.require`) })
       .regex(pattern, { error: () => t(`${form}:${field}Input.errorMessage.format`) });
   const phoneMessage = (problem: 'min' | 'max' | 'format') => ({
@@ -53,7 +53,7 @@ export const addressRules = (form: AddressForm) => ({
   postCode: z.string().refine((text) => new RegExp(RegionConfig.postalCodeRegexp).test(text), {
     error: () => t(`${form}:postalCodeInput.errorMessage.format`),
   }),
-  city: personalText()
+  city: nameText()
     .refine(hasLength(1), { error: () => t(`${form}:cityInput.errorMessage.require`) })
     .regex(cityPattern, { error: () => t(`${form}:cityInput.errorMessage.format`) }),
 });
