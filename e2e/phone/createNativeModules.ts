@@ -42,12 +42,21 @@ interface ModuleOptions extends Pick<ReturnType<typeof createEngine>, 'guard'> {
   readonly report: Report;
   readonly renderer: Members;
   readonly copyPicture: () => string;
+  readonly canCapture: (tag: number) => boolean;
   /** Tells the app of an event. */
   readonly emit: (event: string, ...details: unknown[]) => void;
 }
 
 /** The native modules of React Native and of other libraries, as far as the app needs an answer. */
-export function createNativeModules({ system, guard, emit, report, renderer, copyPicture }: ModuleOptions): Members {
+export function createNativeModules({
+  system,
+  guard,
+  emit,
+  report,
+  renderer,
+  copyPicture,
+  canCapture,
+}: ModuleOptions): Members {
   const isIos = system === 'ios';
   const screen = { ...size, scale: 3, fontScale: 1 };
   const pixels = { ...screen, width: size.width * 3, height: size.height * 3, densityDpi: 480 };
@@ -117,6 +126,11 @@ export function createNativeModules({ system, guard, emit, report, renderer, cop
     RNCSafeAreaContext: {
       getConstants: () => ({ initialWindowMetrics: { insets, frame: { x: 0, y: 0, ...size } } }),
     },
-    RNViewShot: quiet({ captureRef: async () => copyPicture() }),
+    RNViewShot: quiet({
+      captureRef: async (tag: number) => {
+        if (!canCapture(tag)) report('exception', 'The view cannot be captured.');
+        return copyPicture();
+      },
+    }),
   };
 }

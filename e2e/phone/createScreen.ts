@@ -36,6 +36,8 @@ function visibleChildren({ view, children }: Node): Node[] {
 const visible = (nodes: Node[]): Node[] =>
   nodes.flatMap((node) => (isHidden(node) ? [] : [node, ...visible(visibleChildren(node))]));
 
+const allOf = (nodes: Node[]): Node[] => nodes.flatMap((node) => [node, ...allOf(node.children)]);
+
 const isText = ({ view }: Node) => view === 'RCTText';
 const textOf = ({ view, props, children }: Node): string =>
   view === 'RCTRawText' ? (props.text as string) : children.map(textOf).join('');
@@ -205,5 +207,10 @@ export function createScreen({ guard, checkApp, checkProps }: ScreenOptions) {
       send(inFront!, 'topHeaderBackButtonClicked');
     },
   };
-  return { renderer, check, fingers };
+  /** On Android one bitmap of Expo's image view is enough to fail a capture. */
+  const canCapture = (tag: number) => {
+    const view = allOf(shown).find((node) => node.tag === tag);
+    return view !== undefined && !allOf([view]).some((node) => node.view.includes('ExpoImage'));
+  };
+  return { renderer, check, canCapture, fingers };
 }

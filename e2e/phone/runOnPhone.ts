@@ -53,8 +53,9 @@ export async function runOnPhone(system: PhoneSystem, walk: (fingers: Fingers) =
         'node_modules/react-native/Libraries/Renderer/shims/ReactNativeViewConfigRegistry.js',
       ).get(view),
   });
-  const { renderer, check, fingers } = createScreen({ guard, checkApp, checkProps });
-  const modules = createNativeModules({ system, guard, emit, report, renderer, copyPicture: files.copyPicture });
+  const { renderer, check, canCapture, fingers } = createScreen({ guard, checkApp, checkProps });
+  const { copyPicture } = files;
+  const modules = createNativeModules({ system, guard, emit, report, renderer, copyPicture, canCapture });
 
   run(collectWorklets);
   Object.assign(global, {

@@ -5,6 +5,7 @@ import { GeometryUtil } from '@/editor/util/GeometryUtil';
 import { captureView } from '@/platform/viewCapture';
 import { ProjectPageUI } from '@/screens/editor/cards/ProjectPageUI';
 import { useStores } from '@/stores/useStores';
+import { IsCaptured } from '@/ui/components/pictures/IsCaptured';
 
 const padding = 20;
 
@@ -26,7 +27,9 @@ export const ThumbnailGenerator = observer(function ThumbnailGenerator() {
   return (
     <View style={{ position: 'absolute', left: 0, right: 0, padding, alignItems: 'center' }}>
       <View ref={view} collapsable={false} style={size}>
-        <ProjectPageUI slide={slide} index={0} editable={false} withBackground={false} />
+        <IsCaptured value>
+          <ProjectPageUI slide={slide} index={0} editable={false} withBackground={false} />
+        </IsCaptured>
       </View>
     </View>
   );

@@ -7,6 +7,7 @@ import type { ProductFamily } from '@/editor/project/ProductFamily';
 import { getFrameStyle } from '@/screens/editor/geometry/componentFrame';
 import { useStores } from '@/stores/useStores';
 import { CustomImage } from '@/ui/components/pictures/CustomImage';
+import { IsCaptured } from '@/ui/components/pictures/IsCaptured';
 import { AssetCategory, AssetsUtil } from './AssetsUtil';
 import { Box } from './Box';
 
@@ -27,7 +28,9 @@ export const ClipartUI = observer(function ClipartUI({ clipart, zIndex }: { clip
       <Box style={{ ...StyleSheet.absoluteFill, ...(isFlippedHorizontally && { transform: 'scaleX(-1)' }) }}>
         {asset.isSVG ? (
           // As a picture: a drawing from outside must not become part of the page.
-          <CustomImage source={{ uri: asset.url }} contentFit="contain" style={StyleSheet.absoluteFill} />
+          <IsCaptured value={false}>
+            <CustomImage source={{ uri: asset.url }} contentFit="contain" style={StyleSheet.absoluteFill} />
+          </IsCaptured>
         ) : (
           <ClipartThumbnail key={asset.url} asset={asset} productFamily={productFamily} />
         )}

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { ProductType } from '@/engine/constants/ProductType';
 import { useStores } from '@/stores/useStores';
+import { IsCaptured } from '@/ui/components/pictures/IsCaptured';
 import { Coverable } from '@/ui/components/touch/Coverable';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { HorizontalCalendarThumbnail, VerticalCalendarThumbnail } from './CalendarThumbnail';
@@ -31,7 +32,9 @@ const HiddenThumbnail = observer(function HiddenThumbnail() {
         style={{ position: 'absolute', top: 0, left: 0, pointerEvents: 'none' }}
       >
         <View ref={viewShotRef} collapsable={false} style={{ backgroundColor: white }}>
-          <ProductThumbnail {...thumbnail} />
+          <IsCaptured value>
+            <ProductThumbnail {...thumbnail} />
+          </IsCaptured>
         </View>
         {/* The editor's own ground need not hide it. */}
         <View style={[StyleSheet.absoluteFill, { backgroundColor: white }]} />

@@ -1,1 +1,17 @@
-export { Image } from 'expo-image';
+import { Image as ExpoImage, type ImageProps } from 'expo-image';
+import { use } from 'react';
+import { Image as PlainImage, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
+import { IsCaptured } from './IsCaptured';
+
+/** On Android one bitmap of the usual view is enough to fail a capture: it lies where only the screen can draw it. */
+export const Image = (props: ImageProps) => (use(IsCaptured) ? <CapturedImage {...props} /> : <ExpoImage {...props} />);
+
+/** Takes what slides say of their bitmaps. It knows no SVG. */
+const CapturedImage = ({ source, contentFit, tintColor, style, onError }: ImageProps) => (
+  <PlainImage
+    source={source as ImageSourcePropType}
+    tintColor={tintColor ?? undefined}
+    style={[style as StyleProp<ImageStyle>, { objectFit: contentFit }]}
+    onError={({ nativeEvent }) => onError?.({ error: String(nativeEvent.error) })}
+  />
+);
