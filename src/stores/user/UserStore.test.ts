@@ -90,6 +90,28 @@ describe('changes to the account', () => {
     expect([...callsOf(services.api, 'updateUser'), ...callsOf(services.api, 'patchUser')]).toEqual([]);
   });
 
+  test('are laid over the account as it is now, so that none undoes what was done elsewhere', async () => {
+    const getUser = vi.fn<() => unknown>(async () => answer({ ...anna, newsletterAgreement: true }));
+    const updateUser = vi.fn<() => unknown>(async () => answer(null));
+    const { store } = createStore({ getUser, updateUser });
+    await store.fetchUser();
+    getUser.mockResolvedValueOnce(answer({ ...anna, newsletterAgreement: false, city: 'Gdynia', phone: '123' }));
+    expect(await store.updateUser({ city: 'Łódź' })).toBe(true);
+    const sent = { newsletterAgreement: false, city: 'Łódź', phone: '123' };
+    expect(updateUser.mock.calls).toEqual([[expect.objectContaining(sent)]]);
+    expect(store.user).toMatchObject(sent);
+
+    for (const [lost, state] of [
+      [noNetwork, 'noConnection'],
+      [answer('<html>'), 'error'],
+    ]) {
+      getUser.mockResolvedValueOnce(lost);
+      expect(await store.updateUser({ city: 'Sopot' })).toBe(false);
+      expect(store.updateUserLoadingState).toBe(state);
+    }
+    expect(updateUser).toHaveBeenCalledOnce();
+  });
+
   test('a failed update keeps what was entered; a failed consent goes back', async () => {
     const { store } = createStore({ updateUser: async () => refusal(500), patchUser: async () => refusal(422) });
     await store.fetchUser();

@@ -120,10 +120,15 @@ export class UserStore {
   updateUser = flow(function* (this: UserStore, values: UserValues) {
     const { user } = this;
     if (!user) return false;
+    const { api } = this.services;
     return yield* runRequest({
-      send: () => {
+      send: async () => {
         user.updateFromJSON(values);
-        return this.services.api.updateUser(user.toServerJSON());
+        // The back end takes only whole records, and the held one may be days old: it would undo what was changed elsewhere.
+        const current = await api.getUser();
+        if (!current.ok) return current;
+        user.updateFromJSON({ ...UserSchema.read(current.data), ...values });
+        return api.updateUser(user.toServerJSON());
       },
       setState: (state) => this.setUpdateUserLoadingState(state),
       trouble: 'profile',
