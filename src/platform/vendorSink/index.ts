@@ -12,7 +12,7 @@ export function sendToSink(address: string, operation: string, data: unknown = {
   );
 }
 
-/** Stands in for the vendors whose SDKs are not linked in. Credentials must be left out of `data` before. */
+/** Stands in for the vendors whose SDKs are not linked in. Private data must be left out of `data` before. */
 export function reportToVendorSink(facility: string, operation: string, data?: unknown): void {
   const address = buildSettings.extra['VENDOR_SINK_URL'];
   if (address) sendToSink(`${address}/${facility}`, operation, data);

@@ -18,8 +18,8 @@ interface PageRequest {
 const paid = ['OK', 'TRUE'];
 const refused = ['FAIL', 'FALSE'];
 
-/** The wallet's token stands in the address, and pays. */
-const hideToken = (url: string) => url.replace(/([?&]gp_token=)[^&#]*/g, '$1…');
+/** The rest may name the customer and hold the wallet's token, which pays. */
+const withoutQuery = (url: string) => url.replace(/[?#].*/s, '');
 
 /** The page of a payment gate. Where it leads to tells how the payment ended. */
 export const WebviewPaymentGateScreen = withPayment(
@@ -54,7 +54,7 @@ export const WebviewPaymentGateScreen = withPayment(
       }
       if (title === 'Error occurred') {
         const message = `${option?.name} (${option?.type}) payment error`;
-        services.errorTracking.logError(new Error(message), { url: hideToken(url) });
+        services.errorTracking.logError(new Error(message), { url: withoutQuery(url) });
       }
       return true;
     };

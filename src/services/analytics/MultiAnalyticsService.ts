@@ -1,7 +1,7 @@
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import type { ErrorSeverity } from '@/common/ErrorSeverity';
-import { redactCredentials } from '@/common/redactCredentials';
+import { redactPrivateData } from '@/common/redactPrivateData';
 import { attribution } from '@/platform/attribution';
 import type { HttpResponse } from '@/platform/http';
 import { createProductAnalyticsClient, type ProductAnalyticsClient } from '@/platform/productAnalytics';
@@ -81,7 +81,7 @@ export class MultiAnalyticsService {
         eventData,
         ...(type !== AnalyticsEventType.NAVIGATION && { currentScreen: this.previousNavigationRoute }),
         ...(tags.length && { eventTags: tags }),
-        ...(eventExtra !== undefined && { eventExtra: redactCredentials(eventExtra) }),
+        ...(eventExtra !== undefined && { eventExtra: redactPrivateData(eventExtra) }),
         ...(this.currentProjectId && { projectId: this.currentProjectId }),
       });
     } catch {
@@ -114,7 +114,7 @@ export class MultiAnalyticsService {
     try {
       this.postHogClient.captureException(error, {
         eventData: severity,
-        ...(extra !== undefined && { eventExtra: redactCredentials(extra) }),
+        ...(extra !== undefined && { eventExtra: redactPrivateData(extra) }),
       });
     } catch {
       // Reporting this one would only fail again.

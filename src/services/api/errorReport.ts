@@ -1,4 +1,4 @@
-import { redactCredentials } from '@/common/redactCredentials';
+import { redactPrivateData } from '@/common/redactPrivateData';
 import { HttpClientError, type HttpRequestConfig } from '@/platform/http';
 import type { ApiFailure } from './ApiResponse';
 
@@ -29,7 +29,7 @@ export function getHttpErrorTitle(response: ApiFailure): Error {
   return title;
 }
 
-/** The call's circumstances, without credentials. */
+/** The call's circumstances, without credentials and personal data. */
 export function getErrorExtraData(response: ApiFailure): Record<string, unknown> {
   const { response: answer, request } = underlying(response);
   const extra = {
@@ -41,7 +41,7 @@ export function getErrorExtraData(response: ApiFailure): Record<string, unknown>
       payload: parsePayload(answer?.config?.data),
     },
   };
-  return redactCredentials(extra) as Record<string, unknown>;
+  return redactPrivateData(extra) as Record<string, unknown>;
 }
 
 function parsePayload(data: unknown): unknown {

@@ -1,5 +1,5 @@
 import { ErrorSeverity } from '@/common/ErrorSeverity';
-import { redactCredentials } from '@/common/redactCredentials';
+import { redactPrivateData } from '@/common/redactPrivateData';
 import { toError } from '@/common/toError';
 import { crashReporter, type Report, type ReportSeverity } from '@/platform/crashReporter';
 import { RegionConfig } from '@/services/config/RegionConfig';
@@ -46,7 +46,7 @@ export class BugsnagErrorTrackingService {
   }
 
   addBreadCrumb(message: string, metadata?: unknown): void {
-    crashReporter.leaveBreadcrumb(message, redactCredentials(metadata));
+    crashReporter.leaveBreadcrumb(message, redactPrivateData(metadata));
   }
 
   /** Removes `screen` and `params` from the record: hand over a copy. */
@@ -57,7 +57,7 @@ export class BugsnagErrorTrackingService {
     } else if (pathname !== from) {
       delete params['screen'];
       delete params['params'];
-      const to = `${pathname} ${JSON.stringify(redactCredentials(params))}`;
+      const to = `${pathname} ${JSON.stringify(redactPrivateData(params))}`;
       crashReporter.leaveBreadcrumb('Router state changed', { from, to }, 'navigation');
     }
     this.previousBreadcrumbPathname = pathname;
@@ -78,7 +78,7 @@ export class BugsnagErrorTrackingService {
 }
 
 function report(severity: ReportSeverity, error: Error, extra: unknown = []): void {
-  crashReporter.notify(error, severity, (sent) => sent.addMetadata('extra', redactCredentials(extra)));
+  crashReporter.notify(error, severity, (sent) => sent.addMetadata('extra', redactPrivateData(extra)));
 }
 
 /** Sees every report, also of errors that the reporter caught by itself. */

@@ -1,4 +1,4 @@
-import { redactCredentials } from '@/common/redactCredentials';
+import { redactPrivateData } from '@/common/redactPrivateData';
 import type { KeyValueStore } from '@/platform/keyValueStore';
 
 /** One console line with all keys and values of a store. */
@@ -8,7 +8,7 @@ export function printStore(title: string, store: KeyValueStore): void {
     value:
       key === 'authToken'
         ? '***'
-        : redactCredentials(store.getString(key) ?? store.getNumber(key) ?? store.getBoolean(key)),
+        : redactPrivateData(store.getString(key) ?? store.getNumber(key) ?? store.getBoolean(key)),
   }));
   console.log(title, entries);
 }

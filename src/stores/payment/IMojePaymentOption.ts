@@ -1,7 +1,7 @@
 import { flow, makeAutoObservable } from 'mobx';
 import type { ImageSource } from '@/common/offer/ImageSource';
 import { wait } from '@/common/wait';
-import { redactCredentials } from '@/common/redactCredentials';
+import { redactPrivateData } from '@/common/redactPrivateData';
 import { Env } from '@/services/config/Env';
 import { PaymentErrors } from './PaymentErrors';
 import type { KnownPaymentOptionJson } from './paymentSchemas';
@@ -61,7 +61,7 @@ export class IMojePaymentOption implements PaymentOption {
     try {
       const { address, body, headers } = this.createRequest(customer);
       const response = yield* wait(services.api.postFromUrl<GateAnswer>(address, body, { headers }));
-      if (!response.ok) throw new Error(JSON.stringify(redactCredentials(response.data)));
+      if (!response.ok) throw new Error(JSON.stringify(redactPrivateData(response.data)));
       const url = response.data?.payment?.url;
       if (!url) throw new Error('The payment gate answered without a page');
       this.paymentUrl = url;

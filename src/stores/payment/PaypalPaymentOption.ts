@@ -1,6 +1,6 @@
 import { flow, makeAutoObservable } from 'mobx';
 import type { ImageSource } from '@/common/offer/ImageSource';
-import { redactCredentials } from '@/common/redactCredentials';
+import { redactPrivateData } from '@/common/redactPrivateData';
 import { wait } from '@/common/wait';
 import { t } from '@/i18n/t';
 import { openApprovalSession } from '@/platform/approvalSession';
@@ -43,7 +43,7 @@ export class PaypalPaymentOption implements PaymentOption {
       // Nobody waits for the provider's pages any more.
       if (paymentOptions.isGivenUp) return false;
       const isPaid = response.ok && (yield* wait(this.approve(response.data?.config)));
-      if (!isPaid) throw new Error(JSON.stringify(redactCredentials(response.data ?? null)));
+      if (!isPaid) throw new Error(JSON.stringify(redactPrivateData(response.data ?? null)));
       paymentOptions.showSuccess();
       return true;
     } catch (error) {

@@ -1,5 +1,6 @@
 /** Written without separators and in lower case, so that header, snake and camel spelling all match. */
-const credentials = new Set([
+const privateKeys = new Set([
+  // Credentials
   'authorization',
   'password',
   'authtoken',
@@ -12,17 +13,43 @@ const credentials = new Set([
   'cookie',
   'setcookie',
   'approvalurl',
+  // Who the customers are, and where they and their parcels are found
+  'firstname',
+  'lastname',
+  'fullname',
+  'companyname',
+  'nip',
+  'email',
+  'phone',
+  'phonenumber',
+  'birthdate',
+  'street',
+  'housenumber',
+  'postcode',
+  'city',
+  'query', // typed to find a pickup point
+  // Where photos were taken, and what was recognised in them
+  'location',
+  'latitude',
+  'longitude',
+  'exif',
+  'exiflatitude',
+  'exiflongitude',
+  'photoscoordinates',
+  'geolocalization',
+  'classification',
 ]);
 
-const isCredential = (key: string) => credentials.has(key.replaceAll(/[-_]/g, '').toLowerCase());
+const isPrivate = (key: string) => privateKeys.has(key.replaceAll(/[-_]/g, '').toLowerCase());
 
 type Plain = string | number | boolean | null | undefined | Plain[] | { [key: string]: Plain };
 
 /**
- * A plain copy for logs, reports and analytics, without the members that hold credentials, at whatever depth.
+ * A plain copy for logs, reports and analytics, without the members that hold credentials or personal data, at
+ * whatever depth.
  * JSON text is looked into as well. The original stays as it is: a live request may still need it.
  */
-export function redactCredentials(value: unknown): Plain {
+export function redactPrivateData(value: unknown): Plain {
   return copy(value, []);
 }
 
@@ -44,7 +71,7 @@ function copy(value: unknown, parents: readonly object[]): Plain {
 
 function copyMembers(members: readonly (readonly [string, unknown])[], around: readonly object[]): Plain {
   return Object.fromEntries(
-    members.filter(([key]) => !isCredential(key)).map(([key, member]) => [key, copy(member, around)]),
+    members.filter(([key]) => !isPrivate(key)).map(([key, member]) => [key, copy(member, around)]),
   );
 }
 

@@ -16,7 +16,7 @@ const request = {
   url: 'harmless',
   method: 'post',
   headers: { Authorization: `Bearer ${secret}`, 'session-id': secret, 'x-auth-method': 'JWT' },
-  data: JSON.stringify({ email: 'a@b.c', password: secret, nested: [{ refreshToken: secret, access_token: secret }] }),
+  data: JSON.stringify({ email: secret, password: secret, nested: [{ refreshToken: secret, access_token: secret }] }),
 };
 const body = {
   sessionId: secret,
@@ -24,6 +24,7 @@ const body = {
   config: { authorization: secret, session: { id: 'harmless', sessionData: secret } },
   idToken: secret,
   identityToken: secret,
+  deliveryAddress: { firstName: secret, phone: secret },
 };
 const response = {
   status: 200,
@@ -68,14 +69,14 @@ test.each([
   ['analytics of an editor call', () => analytics.logYolApiCall(response)],
   ['analytics events', () => analytics.logEvent(AnalyticsEventType.EVENT, [], 'harmless', { body })],
   ['analytics of navigation', () => analytics.logNavigate('/harmless', { password: secret })],
-])('no credential reaches %s', (_sink, act) => {
+])('nothing private reaches %s', (_sink, act) => {
   vi.spyOn(crashReporter, 'releaseStage', 'get').mockReturnValue('production');
   act();
   expect(told.join()).toContain('harmless');
   expect(told.join()).not.toContain(secret);
 });
 
-test('no credential reaches the console while developing', () => {
+test('nothing private reaches the console while developing', () => {
   errorTracking.logError(thrown, { request });
   expect(told[0]).toContain('harmless');
   expect(told.join()).not.toContain(secret);
