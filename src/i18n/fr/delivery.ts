@@ -54,7 +54,7 @@ export const delivery: Translation<'fr', typeof english> = {
     'header.title': 'Point relais',
     'pickPoint.placeholder': 'Choisir un point relais',
     'pickPoint.errorMessage.empty': 'Choisissez un point relais',
-    'alternativePickPoint.placeholder': 'Choisir un point de secours',
+    'alternativePickPoint.placeholder': 'Choisir un autre point relais',
     'goToSummaryButton.title': 'Récapitulatif',
     'sendButton.title': 'Envoyer les photos',
   },
