@@ -56,7 +56,7 @@ const CrossSellPropositionItem = observer(function CrossSellPropositionItem({
   width,
 }: CrossSellPropositionItemProps) {
   const open = useOpenProposition();
-  const { name, price, strikePrice, creationVariant, photoIds } = projectProposition;
+  const { name, price, creationVariant, photoIds } = projectProposition;
   return (
     <Touchable
       accessibilityLabel={`${name}, ${price.formattedPrice}`}
@@ -71,7 +71,7 @@ const CrossSellPropositionItem = observer(function CrossSellPropositionItem({
       <View
         style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', alignItems: 'baseline', gap: 6 }}
       >
-        <PropositionPrice price={price} strikePrice={strikePrice} />
+        <PropositionPrice proposition={projectProposition} />
       </View>
     </Touchable>
   );

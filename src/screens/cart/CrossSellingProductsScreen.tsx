@@ -88,7 +88,7 @@ const CrossSellingProductsItem = observer(function CrossSellingProductsItem({
 }) {
   const open = useOpenProposition();
   const { button } = useTheme();
-  const { name, price, strikePrice, creationVariant, photoIds } = proposition;
+  const { name, price, creationVariant, photoIds } = proposition;
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
       <Touchable
@@ -108,7 +108,7 @@ const CrossSellingProductsItem = observer(function CrossSellingProductsItem({
         <BodyBold>{name}</BodyBold>
         <View style={{ flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: 8 }}>
           <View style={{ flexShrink: 1 }}>
-            <PropositionPrice price={price} strikePrice={strikePrice} />
+            <PropositionPrice proposition={proposition} />
           </View>
           <Button
             size="small"

@@ -1,17 +1,26 @@
+import { observer } from 'mobx-react-lite';
+import { OfferProductGroup } from '@/common/OfferProductGroup';
+import { t } from '@/i18n/t';
 import type { ProjectProposition } from '@/stores/smart/ProjectProposition';
 import { BodySmallNormal, H3 } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
-export function PropositionPrice({ price, strikePrice }: Pick<ProjectProposition, 'price' | 'strikePrice'>) {
+export const PropositionPrice = observer(function PropositionPrice({
+  proposition: { price, strikePrice, creationVariant },
+}: {
+  proposition: ProjectProposition;
+}) {
   const { gray } = useTheme().color;
+  const isPrints = creationVariant.variant.editorProductGroup === OfferProductGroup.PRINTS;
+  const piece = isPrints ? `/${t('productCard:pricePiece.text')}` : '';
   return (
     <>
       {strikePrice ? (
         <BodySmallNormal style={{ color: gray[400], textDecorationLine: 'line-through' }}>
-          {strikePrice.formattedPrice}
+          {strikePrice.formattedPrice + piece}
         </BodySmallNormal>
       ) : null}
-      <H3>{price.formattedPrice}</H3>
+      <H3>{price.formattedPrice + piece}</H3>
     </>
   );
-}
+});

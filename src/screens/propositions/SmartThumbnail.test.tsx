@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
+import { observable, runInAction } from 'mobx';
 import { expect, test } from 'vitest';
 import type { RootStore } from '@/stores/RootStore';
 import { RootStoreProvider } from '@/stores/useStores';
@@ -9,12 +10,15 @@ const photos = new Map([['beach', { uri: 'beach.jpg', ratio: 1.5 }]]);
 const stores = { photoStore: { sync: { syncedPhotos: photos } } } as unknown as RootStore;
 const slot = { x: 0.25, y: 0, width: 0.5, height: 1, rotation: 90 };
 
-const show = (thumbnailUrl: string, photoIds: string[]) =>
+const show = (thumbnailUrl: string, photoIds: string[]) => {
+  const picture = observable({ thumbnailUrl, ratio: 2, imageSlots: [slot, slot] });
   renderInApp(
     <RootStoreProvider value={stores}>
-      <SmartThumbnail smartThumbnailProps={{ thumbnailUrl, ratio: 2, imageSlots: [slot, slot] }} photoIds={photoIds} />
+      <SmartThumbnail smartThumbnailProps={picture} photoIds={photoIds} />
     </RootStoreProvider>,
   );
+  return picture;
+};
 
 const addresses = (testId: RegExp) =>
   screen.queryAllByTestId(testId).map((view) => view.querySelector('img')?.getAttribute('src') ?? 'empty');
@@ -30,4 +34,11 @@ test('without a picture of the product there is only the placeholder', () => {
   show('', ['beach']);
   expect(screen.getByTestId('SmartThumbnailImage__placeholder')).toBeTruthy();
   expect(screen.queryByTestId('SmartThumbnailImage__slot-0')).toBeNull();
+});
+
+test('photos keep to their frames when the picture turns out to have another shape', () => {
+  const picture = show('book.jpg', ['beach']);
+  act(() => runInAction(() => void (picture.ratio = 0.5)));
+  const { width, height, left } = getComputedStyle(screen.getByTestId('SmartThumbnailImage__slot-0'));
+  expect([width, height, left]).toEqual(['24px', '96px', '12px']);
 });

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { SmartThumbnailImage, type SmartThumbnailProps } from './SmartThumbnailImage';
@@ -17,7 +18,7 @@ interface SmartThumbnailOwnProps {
 const padding = 8;
 
 /** What a proposed product looks like with the customer's own photos, before it exists. */
-export function SmartThumbnail({
+export const SmartThumbnail = observer(function SmartThumbnail({
   smartThumbnailProps,
   photoIds,
   style,
@@ -46,4 +47,4 @@ export function SmartThumbnail({
       <SmartThumbnailImage {...smartThumbnailProps} photoIds={photoIds} availableSpace={boxSize - 2 * padding} />
     </View>
   );
-}
+});

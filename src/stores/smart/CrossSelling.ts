@@ -97,7 +97,7 @@ export class CrossSelling {
     this.rootStore.cartStore.markCrossSellingPageAsVisited();
   }
 
-  /** `photoIds` are sorted by score. */
+  /** `photoIds` begin with the best. */
   choosePhotosForProposition(photoIds: readonly string[], template: CreationVariantJson): string[] {
     const isPhotobook =
       EditorProductGroupUtil.mapProductGroup(template.variant.productGroup) === OfferProductGroup.PHOTOBOOK;
@@ -121,7 +121,7 @@ export class CrossSelling {
     const scoreOf = getScore(sync.syncedPhotos);
     // One that was deleted from the device since would leave a gap in the picture and in the product.
     const photoIds = projectPhotoIds.filter((id) => sync.isOnDevice(id));
-    photoIds.sort((first, second) => scoreOf(first) - scoreOf(second));
+    photoIds.sort((first, second) => scoreOf(second) - scoreOf(first));
     const made = templates
       .filter(({ imageSlotsNumber }) => imageSlotsNumber <= photoIds.length)
       .map(
