@@ -496,6 +496,15 @@ test('of other proposed products the gallery shows the photos, some of them chos
   photoStore.selection.dispose();
 });
 
+test('a proposed product that fails to open leaves the next project alone', async () => {
+  const { editorStore, smartStore } = editor.stores;
+  const proposition = { id: 'prints', variant: variantOf('151'), photos: [] };
+  smartStore.autoCreation.selectProposition(proposition as never);
+  await backend.control('next', { path: '/editor/api/editor/projects', status: 403 });
+  expect(await editorStore.openAutoCreationProposition(proposition, YOL)).toBe(false);
+  expect(smartStore.autoCreation.getSelectedProposition()).toBeNull();
+});
+
 test('a product proposed with an order is filled with the photos of the order', async () => {
   const { editorStore } = editor.stores;
   const proposition = { id: 'mug', creationVariant: { variant: variantOf('411') }, photoIds: ['4', '5'] };

@@ -81,6 +81,8 @@ export function* openAutoCreationProposition(
     (yield* wait(store.fetchConfigurationOptionsForNewProject(proposition.variant, editorType))) &&
     (yield* wait(store.createNewProject(editorType, false, ProjectSource.AUTO_CREATION)));
   if (!isCreated) {
+    // The gallery of the next project would take it for its own.
+    store.dependencies.smartStore.autoCreation.unselectProposition();
     store.openAutoCreationPropositionLoadingState = LoadingState.ERROR;
     return false;
   }
