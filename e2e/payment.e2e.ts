@@ -171,6 +171,28 @@ describe('an order that waits for its payment', () => {
     await expectPaidOrder();
   });
 
+  test('is listed and can be paid after answers that got lost', async () => {
+    const { page, control, open, allowErrors } = app();
+    allowErrors(/^Failed to load resource/);
+    const loseHistory = () => page.route('**/account/history', (route) => route.abort(), { times: 1 });
+    await control('purchases', { email, count: 1 });
+    await loseHistory();
+    await open('/purchases');
+    await button('Try Again').tap();
+    await startPayment();
+    await arriveAt(/providers/);
+    await standStill();
+    await loseHistory();
+    await button('Go back').tap();
+    await button('Pay Later').tap();
+    await arriveAt(/^\/$/);
+
+    await openOrdersFromMenu();
+    await order('Waiting for Payment').tap();
+    await button('Try Again').tap();
+    await seeInPlace(button('Pay for Order'));
+  });
+
   test('outlives a lost network and a reload at the gate', async () => {
     const { page, allowErrors } = app();
     allowErrors(/^Failed to load resource/);

@@ -84,7 +84,7 @@ export const payment: Translation<'cs', typeof english> = {
     'invoiceData.text': 'Fakturační údaje',
     'payment.text': 'Platba',
     'finalPrice.text': 'Cena produktů',
-    'saldo.text': 'K úhradě',
+    'saldo.text': 'Celkem',
     'payForOrderButton.title': 'Zaplatit objednávku',
     'nip.text': 'DIČ {{nip}}',
   },

@@ -79,7 +79,7 @@ export const payment: Translation<'de', typeof english> = {
     'invoiceData.text': 'Rechnungsdaten',
     'payment.text': 'Zahlung',
     'finalPrice.text': 'Warenwert',
-    'saldo.text': 'Zu zahlen',
+    'saldo.text': 'Gesamtbetrag',
     'payForOrderButton.title': 'Bestellung bezahlen',
     'nip.text': 'USt-IdNr. {{nip}}',
   },

@@ -78,7 +78,7 @@ export const payment: Translation<'es', typeof english> = {
     'invoiceData.text': 'Datos de facturación',
     'payment.text': 'Pago',
     'finalPrice.text': 'Total de productos',
-    'saldo.text': 'Total a pagar',
+    'saldo.text': 'Total',
     'payForOrderButton.title': 'Pagar el pedido',
     'nip.text': 'NIF {{nip}}',
   },

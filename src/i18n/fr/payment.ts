@@ -79,7 +79,7 @@ export const payment: Translation<'fr', typeof english> = {
     'invoiceData.text': 'Facturation',
     'payment.text': 'Paiement',
     'finalPrice.text': 'Total des articles',
-    'saldo.text': 'À payer',
+    'saldo.text': 'Total',
     'payForOrderButton.title': 'Payer la commande',
     'nip.text': 'N° de TVA {{nip}}',
   },

@@ -79,7 +79,7 @@ export const payment: Translation<'it', typeof english> = {
     'invoiceData.text': 'Dati di fatturazione',
     'payment.text': 'Pagamento',
     'finalPrice.text': 'Totale prodotti',
-    'saldo.text': 'Da pagare',
+    'saldo.text': 'Totale',
     'payForOrderButton.title': 'Paga l’ordine',
     'nip.text': 'Partita IVA {{nip}}',
   },

@@ -85,7 +85,7 @@ export const payment: Translation<'pl', typeof english> = {
     'invoiceData.text': 'Dane do faktury',
     'payment.text': 'Płatność',
     'finalPrice.text': 'Wartość produktów',
-    'saldo.text': 'Do zapłaty',
+    'saldo.text': 'Razem',
     'payForOrderButton.title': 'Zapłać za zamówienie',
     'nip.text': 'NIP {{nip}}',
   },

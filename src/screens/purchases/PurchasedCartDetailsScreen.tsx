@@ -34,7 +34,8 @@ export const PurchasedCartDetailsScreen = observer(function PurchasedCartDetails
 
   const fetch = useCallback(async () => {
     paymentStore.clearCheckoutLoadingState();
-    await (cart ? cart.fetchPurchasedCartDetails() : purchasesStore.fetchPurchasedCarts());
+    const isListWanted = !cart || LoadingStateUtil.isError(purchasesStore.fetchPurchasedCartsLoadingState);
+    await (isListWanted ? purchasesStore.fetchPurchasedCarts() : cart.fetchPurchasedCartDetails());
   }, [cart, paymentStore, purchasesStore]);
 
   // A failure of an earlier payment is no news here.

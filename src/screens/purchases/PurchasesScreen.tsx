@@ -30,10 +30,11 @@ export const PurchasesScreen = observer(function PurchasesScreen() {
   };
 
   return (
-    // Without a way to try again a failure leaves the list in sight: pulling it down asks once more.
+    // A failure leaves a list in sight: pulling it down asks once more. Without one it must not look as if there were none.
     <LoadingStateSwitcher
       loadingState={isRefreshing ? LoadingState.DONE : fetchPurchasedCartsLoadingState}
       shouldRenderChildren={!isEmpty}
+      tryAgainCallback={isEmpty ? () => void purchasesStore.fetchPurchasedCarts() : undefined}
     >
       <View style={{ flex: 1 }}>
         <LongList

@@ -2,7 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
 import { installTexts } from '@/i18n/t';
 import { otherPages } from '@/platform/otherPages';
-import { answer, callsOf, fakeServices, noNetwork } from '../../../tests/fakeServices';
+import { answer, callsOf, fakeServices, noNetwork, refusal } from '../../../tests/fakeServices';
 import { InvoiceData } from '../cart/InvoiceData';
 import { Prices } from '../cart/Prices';
 import { Delivery } from '../delivery/Delivery';
@@ -63,6 +63,15 @@ test('a cart that cannot be read is left out and reported, and the others are sh
     callsOf(services.errorTracking, 'logError').length,
   ]).toEqual([1, 1]);
   expect([store.getPurchasedCartById('4')?.id, store.getPurchasedCartById('abc')]).toEqual([4, undefined]);
+});
+
+test('a history that the shop refuses to tell is an error, unless an earlier one is there', async () => {
+  const replies = [refusal(403), answer([cart(1)]), refusal(403)];
+  const { store } = open({ getPurchasedCarts: async () => replies.shift() });
+  const fetch = async () => [await store.fetchPurchasedCarts(), store.fetchPurchasedCartsLoadingState];
+  expect(await fetch()).toEqual([false, LoadingState.ERROR]);
+  expect(await fetch()).toEqual([true, LoadingState.DONE]);
+  expect(await fetch()).toEqual([false, LoadingState.DONE]);
 });
 
 test.each([

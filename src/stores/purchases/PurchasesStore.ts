@@ -20,7 +20,7 @@ export class PurchasesStore {
   /** Tells whether the shop has answered. */
   fetchPurchasedCarts = flow(function* (this: PurchasesStore) {
     const { api, errorTracking } = this.rootStore.services;
-    return yield* runRequest({
+    const isAnswered = yield* runRequest({
       send: () => api.getPurchasedCarts(),
       setState: (state) => (this.fetchPurchasedCartsLoadingState = state),
       errorTracking,
@@ -29,6 +29,11 @@ export class PurchasesStore {
         this.purchasedCarts = carts.flatMap((json) => this.readCart(json) ?? []);
       },
     });
+    // Also a refusal leaves open whether there are any.
+    if (!isAnswered && !this.purchasedCarts.length && this.fetchPurchasedCartsLoadingState === LoadingState.DONE) {
+      this.fetchPurchasedCartsLoadingState = LoadingState.ERROR;
+    }
+    return isAnswered;
   });
 
   /** `id` may be the text in a route. */
