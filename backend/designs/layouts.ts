@@ -32,7 +32,7 @@ interface Group {
   tags: string[];
   /** 0 covers one page, 1 the whole slide. */
   layoutType: 0 | 1;
-  /** The part of the page that photos may take. */
+  /** The part of the page that photos may take. Those that reach over its edge go on to the end of the bleed. */
   area: Box;
   /** Diagonal in pixels of the slide that the layouts were drawn for. */
   diagonal: number;
@@ -46,7 +46,7 @@ const groups: Record<string, Group> = {
   wall: { tags: sequence(2267, 10), layoutType: 1, area: [0.07, 0.114, 0.86, 0.405], diagonal: 4296 },
   desk: { tags: sequence(2279, 10), layoutType: 1, area: [0.035, 0.07, 0.49, 0.86], diagonal: 2747 },
   accordion: { tags: ['2091'], layoutType: 0, area: [0.07, 0.07, 0.86, 0.86], diagonal: 2641 },
-  canvas: { tags: ['2516'], layoutType: 1, area: [0, 0, 1, 1], diagonal: 5906 },
+  canvas: { tags: ['2516'], layoutType: 1, area: [-0.005, -0.005, 1.01, 1.01], diagonal: 5906 },
 };
 export type LayoutGroup = keyof typeof groups;
 
@@ -109,6 +109,22 @@ const layouts: Layout[] = Object.entries(groups).flatMap(([name, group]) =>
   }),
 );
 
+/** Formats have bleeds of their own, so an edge that lies off the page is pinned to the end of the bleed. */
+function pinToBleed([left, top, width, height]: Box): Tagged | null {
+  const [right, bottom] = [1 - left - width, 1 - top - height];
+  if (Math.min(left, top, right, bottom) >= 0) return null;
+  const edge = (name: string, inset: number) =>
+    tagged('MetricEdge', {
+      name,
+      ...(inset < 0 ? { value: 0, unit: 'mm', box: 'bleedBox' } : { value: inset * 100, unit: '%', box: 'trimBox' }),
+    });
+  return tagged('EdgeMetricDimensions', {
+    workspacePart: 'both',
+    horizontalEdges: [edge('left', left), edge('right', right)],
+    verticalEdges: [edge('top', top), edge('bottom', bottom)],
+  });
+}
+
 /** The tags of all layouts that a product offers, as its themes list them. */
 export const layoutTags = (group: LayoutGroup): Tagged[] =>
   groups[group]!.tags.map((id, index) => tagged('AssetTagData', { id, name: String(index + 1) }));
@@ -136,7 +152,10 @@ export function layoutDocument(id: string): Tagged | undefined {
     version: 96,
     originalDiagonalLength: layout.group.diagonal,
     components: [
-      ...layout.photos.map((box, index) => ({ ...photoSlot(`${id}-photo-${index}`, box), edgeDimensions: null })),
+      ...layout.photos.map((box, index) => ({
+        ...photoSlot(`${id}-photo-${index}`, box),
+        edgeDimensions: pinToBleed(box),
+      })),
       ...(layout.text ? [label(`${id}-text`, layout.text, '…', { fontSize: 14 })] : []),
     ],
   });

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { setUpSampleEngine } from '../../../../tests/sampleEngine';
+import { createSampleProject, setUpSampleEngine } from '../../../../tests/sampleEngine';
 import type { RectLike } from '@/engine/base/geometryTypes';
 import { SlideCompState } from '@/engine/constants/SlideCompState';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
@@ -146,6 +146,21 @@ describe('a layout', () => {
       expect(components.filter(({ width }) => width === 0.2).map(({ id }) => id)).toEqual([untouched]);
     },
   );
+
+  test('leaves a photo on a canvas enough to go round the edges, wherever it lay before', async () => {
+    const canvas = await createSampleProject('canvas');
+    const slide = canvas.presentation.slides.get(0)!;
+    const kept = photo('kept', { x: 0.6, width: 0.4, height: 1 });
+    slide.components.push(kept);
+    const applier = new LayoutApplier(canvas, slide.id, WorkspacePart.BOTH, () => {});
+    const wholePage = place('contentImage', 0, { y: 0, width: 1, height: 1 });
+    await applier.initialize(JSON.stringify({ components: [wholePage], originalDiagonalLength: DIAGONAL }));
+    const [slot] = applier.apply().presentation.slides.get(0)!.components as Iterable<ContentImageData>;
+    const { x, y, width, height } = slot!.imageRect;
+    // The page has 400 × 300 mm and 40 mm more on each side.
+    expect(Math.min(x - width * 0.1, y - (height * 40) / 300)).toBeGreaterThan(-1e-9);
+    expect(slot!.id).toBe('kept');
+  });
 
   test('can’t take a barcode off, yet says that it has no place for it', async () => {
     const onRemove = vi.fn<(component: CompData) => void>();

@@ -133,9 +133,10 @@ export class LayoutArea {
     const { appModels, pageRect } = this;
     if (component.coordinateType === CompCoordinateType.BLEED_BOX) this.measureInTrimBox(component);
     const rect = RectUtil.$scale(place, pageRect);
-    ComponentActions.resizeComponent(component.id, RectUtil.size(rect), appModels);
+    // First, since the crop depends on whether the slot reaches over the page's edge.
     CompGeometryActions.changePosition(component, { x: rect.x + pageRect.x, y: rect.y + pageRect.y });
     CompGeometryActions.changeRotation(component, place.rotation);
+    ComponentActions.resizeComponent(component.id, RectUtil.size(rect), appModels);
 
     const edges = BindUtil.initDeserializedObject(place.edgeDimensions);
     MetricDimensionsActions.addEdgeDimensions(component, edges instanceof EdgeMetricDimensions ? edges : null);
