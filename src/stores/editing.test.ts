@@ -69,8 +69,10 @@ async function applyLayout(slideIndex: number, page: PageSide = 'left'): Promise
   const slide = presentation!.slides[slideIndex]!;
   const layout = slide.getLayoutAssetsForSelectedTagForPage(page).at(-1);
   if (!layout) return;
-  await layout.fetchPresentationFragment();
-  await assets!.applyLayoutForSlide(slide.id, layout.id, layout.tags[0]!, page, YOL);
+  const applied = assets!.applyLayoutForSlide(slide.id, layout.id, layout.tags[0]!, page, YOL);
+  // Also while its content is still being downloaded.
+  expect(assets!.isApplyingLayout).toBe(true);
+  await applied;
 }
 
 const changeFormat = (valueId: string) =>
@@ -434,6 +436,29 @@ test('every photo of every product has the shape of its slot, also after a new l
   }
   expect(misshapen).toEqual([]);
 });
+
+test.each([
+  ['canvas', '1471'],
+  ['poster', '1481'],
+])(
+  'a new layout covers a %s as far out as its theme does, and shows as much of the photo',
+  async (_name, productId) => {
+    const { editorStore } = editor.stores;
+    await create(productId);
+    await fill(1);
+    const describePhoto = () => {
+      const { placeOnPage, imageRect } = editorStore.presentation!.imageSlots[0]!;
+      return [placeOnPage, imageRect].flatMap(({ x, y, width, height }) =>
+        [x, y, width, height].map((n) => n.toFixed(5)),
+      );
+    };
+    const before = describePhoto();
+    const slide = editorStore.presentation!.slides[0]!;
+    await editorStore.assets!.applyLayoutForSlide(slide.id, 'canvas-1-1', '2516', 'left', YOL);
+    expect(slide.imageSlots[0]!.toServerJSON().coordinateType).toBe('contentBox');
+    expect(describePhoto()).toEqual(before);
+  },
+);
 
 test('a smart book is made of the chosen photos', async () => {
   const { editorStore } = editor.stores;

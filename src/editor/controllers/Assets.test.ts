@@ -61,7 +61,7 @@ function open({ failure = undefined as Error | undefined, layoutType = 'singlePa
   const presentationFragment = { toServerJSON: () => ({ components: [] }) };
   Object.assign(assets.layouts[0]!, { id: 'grid', layoutType, presentationFragment });
   const apply = (page: PageSide) => assets.applyLayoutForSlide('slide', 'grid', 'tag', page, 'YOL');
-  return { editorStore, apply, projectPhotos, parts, logError, updateSlideFromJSON };
+  return { assets, editorStore, apply, projectPhotos, parts, logError, updateSlideFromJSON };
 }
 
 test('a layout that cannot be read costs none of the others', () => {
@@ -91,10 +91,11 @@ test('a layout that comes after the project was opened again changes nothing', a
 });
 
 test('a layout that fails leaves every slot its photo', async () => {
-  const { apply, projectPhotos, updateSlideFromJSON, logError } = open({ failure: new Error('too old') });
+  const { assets, apply, projectPhotos, updateSlideFromJSON, logError } = open({ failure: new Error('too old') });
   await apply('left');
   expect(projectPhotos.getIds()).toEqual(['shown once', 'shown twice']);
   expect([updateSlideFromJSON.mock.calls.length, logError.mock.calls.length, messages.length]).toEqual([0, 1, 1]);
+  expect([assets.isApplyingLayout, assets.hasLayoutFailed]).toEqual([false, true]);
 });
 
 test('a layout goes to its page, one for the whole spread to both', async () => {

@@ -1,5 +1,6 @@
 import { flow, observable } from 'mobx';
 import type { EditorType } from '@/common/EditorType';
+import { LoadingState } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
 import type { YolEditorBridge } from '@/editor/bridge/YolEditorBridge';
 import type { PageSide } from '@/editor/kinds/PagePosition';
@@ -32,7 +33,7 @@ export class Assets {
   readonly cliparts: readonly ImageAsset[];
   readonly layouts: readonly LayoutAsset[];
   readonly fonts: readonly FontAsset[];
-  private readonly layoutInProgress = observable.box(false);
+  private readonly layoutState = observable.box<LoadingState>(LoadingState.DONE);
 
   constructor(
     private readonly originalJson: AssetsModel,
@@ -59,10 +60,15 @@ export class Assets {
 
   /** When it is done, the slide has new photo slots and texts, and some of the old ones may be gone. */
   get isApplyingLayout(): boolean {
-    return this.layoutInProgress.get();
+    return this.layoutState.get() === LoadingState.LOADING;
   }
 
-  /** The layout's content must have been downloaded. While one layout is being applied, no other one is. */
+  /** Of the layout that was chosen last. */
+  get hasLayoutFailed(): boolean {
+    return this.layoutState.get() === LoadingState.ERROR;
+  }
+
+  /** Downloads the layout's content where that wasn't done. While one layout is being applied, no other one is. */
   readonly applyLayoutForSlide = flow(function* (
     this: Assets,
     slideId: string,
@@ -72,7 +78,8 @@ export class Assets {
     editorType: EditorType,
   ) {
     if (this.isApplyingLayout) return;
-    this.layoutInProgress.set(true);
+    this.layoutState.set(LoadingState.LOADING);
+    let endState: LoadingState = LoadingState.DONE;
     const { editorStore } = this;
     const { productFamily, product, project, presentation, projectPhotos } = editorStore;
     const removedUuids: string[] = [];
@@ -80,7 +87,9 @@ export class Assets {
       if (component instanceof ContentImageData && component.fileData) removedUuids.push(component.fileData.id);
     };
     try {
-      const { layoutType, presentationFragment } = this.getLayout(layoutId);
+      const layout = this.getLayout(layoutId);
+      yield* wait(layout.fetchPresentationFragment());
+      const { layoutType, presentationFragment } = layout;
       if (!presentationFragment) throw new Error('The content of the layout is missing');
       const singlePart = page === 'left' ? WorkspacePart.PRIMARY : WorkspacePart.SECONDARY;
       const segments = yield* wait(
@@ -105,11 +114,12 @@ export class Assets {
         if (!presentation?.getNumberOfPhotosByUuid(uuid)) projectPhotos.deleteByUuid(uuid);
       }
     } catch (error) {
+      endState = LoadingState.ERROR;
       const extra = { layoutId, slideId, tagId, page, editorType, productFamily: productFamily?.id };
       editorStore.services.errorTracking.logError(error, extra);
       toast.show({ type: 'error', text1: t('common:defaultErrorMessage.text') });
     } finally {
-      this.layoutInProgress.set(false);
+      this.layoutState.set(endState);
     }
   });
 

@@ -132,17 +132,20 @@ test.each<[string, Situation, string]>([
   expect(steps).toEqual([message]);
 });
 
-test('a layout on its way arrives before anything is checked', async () => {
+test.each([
+  ['arrives before anything is checked', false, ['empty slots']],
+  ['and then fails is not replaced by the old one', true, []],
+])('a layout on its way %s', async (_case, hasLayoutFailed, expected) => {
   const { store, root } = openProject();
-  const assets = observable({ isApplyingLayout: true });
+  const assets = observable({ isApplyingLayout: true, hasLayoutFailed: false });
   Object.assign(root.editorStore, { assets });
   const submission = store.submitOrder();
   await Promise.resolve();
   expect([steps, store.submitOrderLoadingState]).toEqual([[], LOADING]);
   root.editorStore.validation.validateProject = note('empty slots', false);
-  runInAction(() => (assets.isApplyingLayout = false));
+  runInAction(() => Object.assign(assets, { isApplyingLayout: false, hasLayoutFailed }));
   await submission;
-  expect([steps, store.submitOrderLoadingState]).toEqual([['empty slots'], DONE]);
+  expect([steps, store.submitOrderLoadingState]).toEqual([expected, DONE]);
 });
 
 test('limits of 0 are none', async () => {

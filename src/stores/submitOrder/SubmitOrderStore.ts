@@ -47,7 +47,7 @@ export interface SubmitOrderStoreOwner {
     } | null;
     readonly presentation: Pick<ProjectCounts, 'numberOfUsedPhotos' | 'numberOfPages'> | null;
     readonly photosLimits: ProjectCounts['photosLimits'];
-    readonly assets: { readonly isApplyingLayout: boolean } | null;
+    readonly assets: { readonly isApplyingLayout: boolean; readonly hasLayoutFailed: boolean } | null;
     readonly projectPhotos: { getIds(): string[] };
     readonly virtualProductHash: string | null;
     readonly tarnwellProductId: string | null;
@@ -108,12 +108,14 @@ export class SubmitOrderStore {
   /** Whoever is refused is told why. The editor closes at the end, and the cart shows. */
   submitOrder = flow(function* (this: SubmitOrderStore, skippedStatuses: readonly PresentationValidationStatus[] = []) {
     this.logEvent('Order submitted', {}, [AnalyticsEventTag.BUTTON_PRESSED]);
-    const { editorStore } = this.rootStore;
-    if (editorStore.assets?.isApplyingLayout) {
+    const { assets } = this.rootStore.editorStore;
+    if (assets?.isApplyingLayout) {
       // It may bring empty slots.
       this.submitOrderLoadingState = LoadingState.LOADING;
-      yield* wait(when(() => !editorStore.assets?.isApplyingLayout));
+      yield* wait(when(() => !assets.isApplyingLayout));
       this.submitOrderLoadingState = LoadingState.DONE;
+      // The old layout is not what was chosen.
+      if (assets.hasLayoutFailed) return;
     }
     if (!this.mayBeOrdered(skippedStatuses)) return;
     this.submitOrderLoadingState = LoadingState.LOADING;

@@ -10,7 +10,6 @@ import { MenuButton } from './MenuButton';
 export const ChangeLayoutButton = observer(function ChangeLayoutButton() {
   const { slideEditorState, assets } = useStores().editorStore;
   const start = useTask();
-  const { execute: download } = useCancellableFlow();
   // A page that is swiped away still gets its layout.
   const { execute: apply } = useCancellableFlow({ disableUnmountAutoCleanup: true });
   const surface = slideEditorState?.focusedSurface;
@@ -23,7 +22,6 @@ export const ChangeLayoutButton = observer(function ChangeLayoutButton() {
   const next = layouts[(shownIndex + 1) % layouts.length];
   const change = async () => {
     if (!next || assets.isApplyingLayout) return;
-    await download(next.fetchPresentationFragment());
     await apply(assets.applyLayoutForSlide(slide.id, next.id, tagId, side, EditorType.YOL));
   };
   return (
