@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { fillCart } from './support/fillCart';
 import { signIn } from './support/signIn';
@@ -68,6 +69,23 @@ test('a refused promo code can be corrected at once', async () => {
   await button('Apply promo code').tap();
   await page.getByText('Invalid promo code').waitFor();
   expect(await code.evaluate((field) => field === document.activeElement)).toBe(true);
+});
+
+test('a promo code that the shop takes without an answer counts, and leaves no error behind', async () => {
+  const { page, allowErrors } = app();
+  allowErrors(/^Failed to load resource/);
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/promo-code/add', loseAnswer, { times: 1 });
+  const code = page.getByLabel('Enter promo code').last();
+  await code.fill('WELCOME10');
+  await button('Apply promo code').tap();
+  await button('Remove promo code WELCOME10').waitFor();
+  await expect.poll(() => code.inputValue()).toBe('');
+  await button('Remove promo code WELCOME10').tap();
+  await button('Remove promo code WELCOME10').waitFor({ state: 'detached' });
 });
 
 test('what the network loses is taken back', async () => {

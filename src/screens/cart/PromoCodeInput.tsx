@@ -1,5 +1,6 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { useController, useForm } from 'react-hook-form';
 import { Keyboard, View } from 'react-native';
 import { z } from 'zod';
@@ -18,12 +19,17 @@ const buttonWidth = 72;
 export const PromoCodeInput = observer(function PromoCodeInput() {
   const { cartStore } = useStores();
   const { color, input, button } = useTheme();
-  const { control, handleSubmit, setError, clearErrors, reset } = useForm({
+  const { control, handleSubmit, setError, clearErrors, getValues, reset } = useForm({
     resolver: zodResolver(schema),
     mode: 'onChange',
     defaultValues: { promoCode: '' },
   });
   const { field, fieldState } = useController({ control, name: 'promoCode' });
+  const { list } = cartStore.promoCodes;
+  // The shop may have taken a code whose answer got lost: then the cart brings it a moment after the error.
+  useEffect(() => {
+    if (list.some(({ code }) => code === getValues('promoCode'))) reset();
+  }, [list, getValues, reset]);
 
   const apply = async ({ promoCode }: z.infer<typeof schema>) => {
     Keyboard.dismiss();

@@ -288,13 +288,15 @@ test.each([
   expect(messages).toEqual([]);
 });
 
-test('a lost question whether the cart can be ordered is asked again until the answer comes', async () => {
+test('a lost question whether the cart can be ordered is asked again until the answer comes, not without a word', async () => {
   const getCartExclusions = vi.fn<() => unknown>().mockResolvedValueOnce(noNetwork).mockResolvedValueOnce(refusal(502));
   getCartExclusions.mockResolvedValue(answer({ messages: [] }));
   const { store } = openCart([], { getCartExclusions });
   void store.fetchCartExclusionMessage();
-  await vi.advanceTimersByTimeAsync(9000);
+  await vi.advanceTimersByTimeAsync(4000);
   expect(store.cartExclusionsLoadingState).toBe('loading');
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(store.cartExclusionsLoadingState).toBe('error');
   await vi.advanceTimersByTimeAsync(60_000);
   expect([store.cartExclusionsLoadingState, getCartExclusions.mock.calls.length]).toEqual(['done', 3]);
 });

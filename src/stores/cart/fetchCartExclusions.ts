@@ -1,6 +1,7 @@
 import { LoadingState } from '@/common/LoadingState';
 import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
+import { ApiProblem } from '@/services/api/ApiResponse';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import { HttpUtil } from '@/services/api/HttpUtil';
 import type { AppServices } from '@/services/AppServices';
@@ -29,6 +30,11 @@ export function* fetchCartExclusions(cart: ExclusionsHost) {
     while (HttpUtil.isUndecided(response.problem) && !controller.signal.aborted) {
       yield* wait(Utilities.sleep(pauseWithoutAnswer));
       response = yield* ask();
+      // One lost answer is soon made up for. After the second, the customer has to know why nothing can be ordered.
+      if (HttpUtil.isUndecided(response.problem) && !controller.signal.aborted) {
+        const isServerInTrouble = response.problem === ApiProblem.SERVER_ERROR;
+        cart.cartExclusionsLoadingState = isServerInTrouble ? LoadingState.ERROR : LoadingState.NO_CONNECTION;
+      }
     }
     if (controller.signal.aborted) return;
     if (response.ok) {
