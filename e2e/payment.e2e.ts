@@ -383,7 +383,7 @@ describe('an order that waits for its payment', () => {
       await button('Cancel').tap();
       await see('Express delivery error');
       await button('Try Again').tap();
-      await arriveAt(/^\/$/);
+      await arriveAt(/^\/purchases$/);
     });
 
     test.each(['**/express-delivery-resignation', '**/payment-options'])(

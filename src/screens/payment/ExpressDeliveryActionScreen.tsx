@@ -44,7 +44,7 @@ export const ExpressDeliveryActionScreen = withPayment(
         ])}
         shouldRenderChildren
         errorMessage={t('deliveryExpress:action.errorMessage.text')}
-        tryAgainCallback={() => leave('/')}
+        tryAgainCallback={() => leave('/purchases')}
       >
         <View style={{ flex: 1, backgroundColor: white }}>
           <ScrollView

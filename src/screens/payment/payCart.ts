@@ -13,7 +13,7 @@ export async function payCart(paymentStore: PaymentStore, params?: CheckoutParam
   if (paymentStore.isStarting || isAsking) return;
   const { paymentOptions } = paymentStore;
   const mustDecide = await paymentStore.expressDelivery.shouldTakeExpressDeliveryAction(params);
-  if (paymentOptions.isGivenUp) return;
+  if (mustDecide === null || paymentOptions.isGivenUp) return;
   if (mustDecide) router.navigate('/payment/express-decision');
   else void paymentStore.checkout(params?.cartId, params?.isFreeOrder);
 }

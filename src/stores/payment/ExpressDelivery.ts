@@ -1,6 +1,7 @@
 import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
 import { flow, makeAutoObservable } from 'mobx';
-import { LoadingState } from '@/common/LoadingState';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
 import type { ApiResponse } from '@/services/api/ApiResponse';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
@@ -49,8 +50,9 @@ export class ExpressDelivery {
   }
 
   /**
-   * Whether the person has to decide something first. The payment store's loading state stays "loading" until the
-   * checkout that follows has ended: screens show progress for as long.
+   * Whether the person has to decide something first; null when the shop can't say it now. The payment store's loading
+   * state then tells why, and else stays "loading" until the checkout that follows has ended: screens show progress for
+   * as long.
    */
   shouldTakeExpressDeliveryAction = flow(function* (this: ExpressDelivery, params?: CheckoutParams) {
     const { paymentStore, services } = this;
@@ -69,9 +71,14 @@ export class ExpressDelivery {
     try {
       const response = yield* wait(services.api.checkExpressDelivery(cartId));
       const { isAvailable, changed, expressDeliveryDate } = (response.ok && response.data) || {};
-      if (!response.ok) ErrorHandler.handleApiProblem(response, services.errorTracking);
-      else if (isAvailable && !changed) return false;
-      else if (isAvailable) {
+      if (!response.ok) {
+        const state = ErrorHandler.handleApiProblem(response, services.errorTracking);
+        if (LoadingStateUtil.isError(state)) {
+          paymentStore.setExpressDeliveryCheckoutLoadingState(state);
+          return null;
+        }
+      } else if (isAvailable && !changed) return false;
+      else if (isAvailable && isValid(DeliveryProviderUtil.readDate(expressDeliveryDate ?? ''))) {
         this.newExpressDeliveryDate = expressDeliveryDate ?? '';
         behavior = ExpressDeliveryBehavior.CHANGE_DATE;
       }

@@ -237,6 +237,7 @@ test('an express delivery is asked about before the payment', async () => {
     answer({ isAvailable: true, changed: false, expressDeliveryDate: null }),
     answer({ isAvailable: true, changed: true, expressDeliveryDate: '2026-12-28T12:00:00' }),
     answer({ isAvailable: false, changed: false, expressDeliveryDate: null }),
+    answer({ isAvailable: true, changed: true, expressDeliveryDate: 'soon' }),
     noNetwork,
   ];
   const updateExpressDelivery = vi.fn<() => unknown>(async () => answer(null));
@@ -257,4 +258,7 @@ test('an express delivery is asked about before the payment', async () => {
   expect(updateExpressDelivery.mock.calls).toEqual([[8, { date: '2026-12-28' }]]);
   expect(await ask()).toEqual([true, 'resign']);
   expect(await ask()).toEqual([true, 'resign']);
+  // Nobody has said that it can't be kept.
+  expect((await ask())[0]).toBeNull();
+  expect(store.expressDeliveryCheckoutLoadingState).toBe(LoadingState.NO_CONNECTION);
 });

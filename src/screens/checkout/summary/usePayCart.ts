@@ -93,6 +93,8 @@ export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>) {
       isExpressDelivery: isInExpressMode,
       takeExpressDeliveryAction,
     });
+    // The cart's screens say why, and lead to the order.
+    if (takeExpressDeliveryAction === null) return;
     if (takeExpressDeliveryAction) router.navigate('/payment/express-decision');
     else await checkOut(cartId, isFreeOrder);
   };
