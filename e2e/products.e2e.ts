@@ -194,6 +194,10 @@ test('a photobook shows every photo, grows and shrinks, and says so where it can
   await see('Minimum number of pages reached');
   await seeCount(20);
   await closeSheet();
+  // There is nothing to do with the cover.
+  await openOptions(cards().first());
+  await button('close').waitFor();
+  await button('close').waitFor({ state: 'hidden' });
 
   await openProject(page, { product: product.accordion, photos: 2 });
   expect(await button('Add Page').isVisible()).toBe(false);

@@ -1,6 +1,7 @@
-import { useBottomSheetModal } from '@gorhom/bottom-sheet';
+import { useBottomSheet, useBottomSheetModal } from '@gorhom/bottom-sheet';
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+import { useAnimatedReaction } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import type { Slide } from '@/editor/presentation/Slide';
 import { t } from '@/i18n/t';
 import { type Href, router } from '@/platform/router';
@@ -23,9 +24,15 @@ export const SlideOptionsBottomSheet = observer(function SlideOptionsBottomSheet
   const { index, workspace } = slide;
   const isEdge = index === 1 || index === (presentation?.slides.length ?? 0) - 1;
   const isLocked = isCalendar || index === 0 || (isEdge && workspace?.areFirstAndLastPageNotEditable === true);
-  useEffect(() => {
-    if (isLocked) dismiss();
-  }, [isLocked, dismiss]);
+  const { animatedIndex } = useBottomSheet();
+  // A sheet on its way up may not be measured yet, and would not close.
+  useAnimatedReaction(
+    () => isLocked && animatedIndex.get() === 0,
+    (isDone) => {
+      if (isDone) scheduleOnRN(dismiss);
+    },
+    [isLocked, dismiss],
+  );
 
   return (
     <SheetOptions>
