@@ -119,6 +119,19 @@ test('the picture of a project shows what was changed on screens that cover it',
   await expect.poll(readThumbnail, soon).not.toBe(before);
 });
 
+test('after a photo was replaced, the browser’s Back leads to where it was shown', async () => {
+  const { page } = app();
+  await openProject(page, { product: 61, photos: 1 });
+  await openCrop();
+  await button('Change Photo').tap();
+  await button('Recent').tap();
+  await page.getByTestId('photo-grid').getByRole('button').nth(3).tap();
+  await arriveAt(cropScreen);
+  await settle();
+  await page.goBack();
+  await arriveAt(editor);
+});
+
 test('a photo that was deleted on the device leaves its slot empty instead of a black crop screen', async () => {
   const { page, allowErrors } = app();
   allowErrors(/404/);

@@ -59,6 +59,12 @@ test('warnings lead back or on, a lost answer costs nothing, and the project is 
   await page.route('**/shop/cart/order/add', lose, { times: 1 });
   await tap('Continue Anyway');
   await arriveAt('/sign-in');
+  await page.goBack();
+  await see('Please sign in to continue');
+  await arriveAt(editor);
+  await tap('Add to Cart');
+  await tap('Continue Anyway');
+  await arriveAt('/sign-in');
   await signIn(page);
   await see('No Internet Connection');
   await tap('Try Again');

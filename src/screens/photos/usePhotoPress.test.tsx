@@ -16,7 +16,13 @@ toast.attachHost({ show: ({ text1 }) => steps.push(text1) });
 beforeEach(() => {
   steps.length = 0;
   router.push.mockImplementation((path: string) => steps.push(`open ${path}`));
-  router.dismissAll.mockImplementation(() => steps.push('back to the albums'));
+  router.dismissAll.mockImplementation(() => {
+    steps.push('start for the albums');
+    queueMicrotask(() => {
+      steps.push('at the albums');
+      window.dispatchEvent(new Event('popstate'));
+    });
+  });
   router.back.mockImplementation(() => steps.push('back'));
 });
 
@@ -79,13 +85,13 @@ test.each<[string, Situation, string[], number]>([
   [
     'a tap puts the photo into the slot',
     { action: 'onPress', isSingle: true },
-    ['boxes', 'event', 'replace', 'back to the albums', 'back'],
+    ['boxes', 'event', 'replace', 'start for the albums', 'at the albums', 'back'],
     0,
   ],
   [
     'two quick taps do so once',
     { action: 'onPress', isSingle: true, times: 2 },
-    ['boxes', 'event', 'replace', 'back to the albums', 'back'],
+    ['boxes', 'event', 'replace', 'start for the albums', 'at the albums', 'back'],
     0,
   ],
   [

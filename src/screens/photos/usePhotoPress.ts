@@ -4,6 +4,7 @@ import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { haptics } from '@/platform/haptics';
 import { type Href, router } from '@/platform/router';
 import { toast } from '@/platform/toast';
+import { endOfWayBack } from '@/platform/wayBack';
 import { PhotoLimitationsUtil } from '@/stores/photo/PhotoLimitationsUtil';
 import { PhotoUtil } from '@/stores/photo/PhotoUtil';
 import type { RootStore } from '@/stores/RootStore';
@@ -64,7 +65,10 @@ function createPhotoPress(stores: RootStore, isSingle: boolean): PhotoPress {
     );
     stores.editorStore.presentation?.replacePhoto(photoId);
     // Back to the albums, then out of the stack.
-    if (router.canDismiss()) router.dismissAll();
+    if (router.canDismiss()) {
+      router.dismissAll();
+      await endOfWayBack();
+    }
     router.back();
   };
 

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { PresentationValidationStatus } from '@/editor/kinds/PresentationValidationStatus';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
+import { endOfWayBack } from '@/platform/wayBack';
 import { useStores } from '@/stores/useStores';
 import { ErrorScreenLayout } from '@/ui/components/displays/ErrorScreenLayout';
 import { useSubmitOrder } from './useSubmitOrder';
@@ -39,7 +40,7 @@ export function ValidationScreen() {
       confirmationButtonTitle={t(`editor:${reason}ErrorConfirmButton.title`)}
       onConfirmationButtonPress={() => {
         router.back();
-        submitOrder(acceptedStatuses[reason]);
+        void endOfWayBack().then(() => submitOrder(acceptedStatuses[reason]));
       }}
     />
   );

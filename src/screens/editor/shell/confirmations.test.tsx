@@ -19,25 +19,31 @@ test.each<[string | undefined, string, string, string]>([
   ['veryLowQualityPhotos', 'Low Quality Photos', 'Continue Anyway', 'veryLowQualityPhotos,lowQualityPhotos'],
   ['lowQualityPhotos', 'Quality Warning', 'Continue', 'lowQualityPhotos'],
   [undefined, 'Quality Warning', 'Continue', 'lowQualityPhotos'],
-])('who goes on in spite of "%s" accepts that much, once the warning is gone', (reason, title, goOn, accepted) => {
-  useLocalSearchParams.mockReturnValue({ reason });
-  const cancel = vi.fn<(task: () => void) => void>();
-  const submitOrder = flow(function* (statuses: readonly string[]) {
-    steps.push(`submit ${statuses.join()}`);
-    yield new Promise(() => undefined);
-  });
-  const stores = { editorStore: { addCancellableTask: cancel }, submitOrderStore: { submitOrder }, services: {} };
-  const { unmount } = renderInApp(
-    <RootStoreProvider value={stores as never}>
-      <ValidationScreen />
-    </RootStoreProvider>,
-  );
-  expect(screen.getByText(title)).toBeTruthy();
-  fireEvent.click(screen.getByText(goOn));
-  expect(steps).toEqual(['back', `submit ${accepted}`]);
-  unmount();
-  expect(cancel).toHaveBeenCalledTimes(1);
-});
+])(
+  'who goes on in spite of "%s" accepts that much, once the warning is gone',
+  async (reason, title, goOn, accepted) => {
+    useLocalSearchParams.mockReturnValue({ reason });
+    const cancel = vi.fn<(task: () => void) => void>();
+    const submitOrder = flow(function* (statuses: readonly string[]) {
+      steps.push(`submit ${statuses.join()}`);
+      yield new Promise(() => undefined);
+    });
+    const stores = { editorStore: { addCancellableTask: cancel }, submitOrderStore: { submitOrder }, services: {} };
+    const { unmount } = renderInApp(
+      <RootStoreProvider value={stores as never}>
+        <ValidationScreen />
+      </RootStoreProvider>,
+    );
+    expect(screen.getByText(title)).toBeTruthy();
+    fireEvent.click(screen.getByText(goOn));
+    expect(steps).toEqual(['back']);
+    window.dispatchEvent(new Event('popstate'));
+    await Promise.resolve();
+    expect(steps).toEqual(['back', `submit ${accepted}`]);
+    unmount();
+    expect(cancel).toHaveBeenCalledTimes(1);
+  },
+);
 
 test.each([
   ['Leave', 'true'],

@@ -1,0 +1,3 @@
+import type { EndOfWayBack } from './types';
+
+export const endOfWayBack: EndOfWayBack = async () => undefined;
