@@ -1,13 +1,23 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView as PhoneWebView } from 'react-native-webview';
 import { isWebAddress } from '@/common/isWebAddress';
+import { mayLoad } from './mayLoad';
 import type { WebViewProps } from './types';
 
 export type { WebViewHandle, WebViewProps } from './types';
 
 const emptyPage = { uri: 'about:blank' };
 
-export function WebView({ ref, source, onLoad, onError, onMessage, ...props }: WebViewProps) {
+export function WebView({
+  ref,
+  source,
+  onLoad,
+  onError,
+  onMessage,
+  onShouldStartLoadWithRequest,
+  onOtherApp,
+  ...props
+}: WebViewProps) {
   const view = useRef<PhoneWebView>(null);
   useImperativeHandle(ref, () => ({
     reload: () => view.current?.reload(),
@@ -17,6 +27,9 @@ export function WebView({ ref, source, onLoad, onError, onMessage, ...props }: W
     <PhoneWebView
       {...props}
       ref={view}
+      // What is missing here the library hands to the system, without asking us.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={(request) => mayLoad({ onShouldStartLoadWithRequest, onOtherApp }, request)}
       source={isWebAddress(source.uri) ? source : emptyPage}
       onLoad={() => onLoad?.()}
       onError={({ nativeEvent }) => onError?.({ code: nativeEvent.code })}

@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { isRecord } from '@/common/isRecord';
 import { fromFrameAddress, toFrameAddress } from './frameAddress';
+import { mayLoad } from './mayLoad';
 import type { WebViewProps } from './types';
 
 export type { WebViewHandle, WebViewProps } from './types';
@@ -56,8 +57,7 @@ export function WebView(props: WebViewProps) {
       if (!page || sender !== page) return;
       if (typeof data === 'string') current.current.onMessage?.(data);
       else if (isAnnouncement(data) && origin === new URL(frame.current?.src ?? '', location.href).origin) {
-        const isAllowed = current.current.onShouldStartLoadWithRequest?.(data) ?? true;
-        page.postMessage({ announced: data.url, isAllowed }, origin);
+        page.postMessage({ announced: data.url, isAllowed: mayLoad(current.current, data) }, origin);
       }
     };
     window.addEventListener('message', listener);
@@ -76,8 +76,7 @@ export function WebView(props: WebViewProps) {
     // For screen readers. Another origin doesn't tell what its page is called.
     element.title = page?.title || document.title;
     if (page && contentWindow) {
-      const mayOpen = (url: string) =>
-        current.current.onShouldStartLoadWithRequest?.({ url: fromFrameAddress(url) }) ?? true;
+      const mayOpen = (url: string) => mayLoad(current.current, { url: fromFrameAddress(url) });
       if (page.URL !== address && !mayOpen(page.URL)) return;
       (contentWindow as PageWindow).ReactNativeWebView = {
         postMessage: (data) => current.current.onMessage?.(data),
@@ -106,6 +105,6 @@ function followLink(event: MouseEvent, mayOpen: (url: string) => boolean): void 
   const link = (event.target as Element | null)?.closest?.('a');
   if (!link?.href) return;
   link.removeAttribute('target');
-  link.href = toFrameAddress(link.href);
-  if (!mayOpen(link.href)) event.preventDefault();
+  if (mayOpen(link.href)) link.href = toFrameAddress(link.href);
+  else event.preventDefault();
 }

@@ -6,7 +6,7 @@ export interface WebViewHandle {
   injectJavaScript(script: string): void;
 }
 
-type Own = 'source' | 'onLoad' | 'onError' | 'onMessage' | 'onShouldStartLoadWithRequest' | 'ref';
+type Own = 'source' | 'onLoad' | 'onError' | 'onMessage' | 'onShouldStartLoadWithRequest' | 'originWhitelist' | 'ref';
 
 /** Everything not named here goes to the phone's web view as it is; a browser has no use for it. */
 export interface WebViewProps extends Omit<PhoneWebViewProps, Own> {
@@ -26,5 +26,7 @@ export interface WebViewProps extends Omit<PhoneWebViewProps, Own> {
     readonly title?: string;
     readonly isTopFrame?: boolean;
   }) => boolean;
+  /** The page leads to an address that only another app can open. Left out, nothing happens. */
+  onOtherApp?: (url: string) => void;
   ref?: Ref<WebViewHandle>;
 }

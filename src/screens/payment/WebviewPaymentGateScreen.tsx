@@ -64,6 +64,7 @@ export const WebviewPaymentGateScreen = withPayment(
         uri={option?.paymentUrl ?? ''}
         paymentRequestEnabled
         enableApplePay
+        opensAllApps
         onShouldStartLoadWithRequest={mayOpen}
       />
     );

@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LoadingState } from '@/common/LoadingState';
+import { urlOpener } from '@/platform/urlOpener';
 import { WebView, type WebViewHandle, type WebViewProps } from '@/platform/webView';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -11,6 +12,8 @@ interface WebScreenProps extends Omit<WebViewProps, 'source'> {
   uri: string;
   /** False keeps the person on the page and what lies below its address. */
   allowNavigation?: boolean;
+  /** The page may open every app, such as that of a bank. Others only write mails and dial numbers. */
+  opensAllApps?: boolean;
 }
 
 /** Host not found, no secure connection, not connected. */
@@ -28,7 +31,7 @@ const fixZoom = `
 `;
 
 /** One remote page, with the app's own displays of progress and failures. */
-export function WebScreen({ uri, allowNavigation = true, ...props }: WebScreenProps) {
+export function WebScreen({ uri, allowNavigation = true, opensAllApps = false, ...props }: WebScreenProps) {
   const { bottom } = useSafeAreaInsets();
   const view = useRef<WebViewHandle>(null);
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -73,6 +76,10 @@ export function WebScreen({ uri, allowNavigation = true, ...props }: WebScreenPr
           setLoadingState(connectionCodes.includes(code) ? LoadingState.NO_CONNECTION : LoadingState.ERROR)
         }
         onShouldStartLoadWithRequest={({ url }) => allowNavigation || isWithin(url, uri)}
+        onOtherApp={(url) => {
+          // Nobody can know whether the phone has the app.
+          if (opensAllApps || /^(mailto|tel):/i.test(url)) urlOpener.open(url).catch(() => undefined);
+        }}
         {...props}
         style={[{ flex: 1, marginBottom: bottom }, props.style]}
       />
