@@ -1,10 +1,11 @@
 import { File, Paths } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { decode } from 'jpeg-js';
+import { nextTask } from '@/platform/nextTask';
 import { encodeBitmap, type Pixels, putPixels } from './pixels';
 import type { ImageManipulation } from './types';
 
-export type { ImageManipulation, PixelSize } from './types';
+export type { ImageManipulation, PixelSize, PlacedPicture } from './types';
 
 type Context = ReturnType<typeof ImageManipulator.manipulate>;
 
@@ -38,9 +39,13 @@ export const imageManipulation: ImageManipulation = {
   },
   rotate: (uri, degrees) => save(ImageManipulator.manipulate(uri).rotate(degrees)),
   resize: (uri, size) => save(ImageManipulator.manipulate(uri).resize(size)),
-  async overlay(baseUri, uri, { x, y }) {
-    const [base, layer] = await Promise.all([readPixels(baseUri), readPixels(uri)]);
-    putPixels(base, layer, x, y);
+  async overlay(baseUri, pictures) {
+    const base = await readPixels(baseUri);
+    for (const { uri, position } of pictures) {
+      putPixels(base, await readPixels(uri), position.x, position.y);
+      // Reading one holds up the whole app.
+      await nextTask();
+    }
     return savePixels(base);
   },
   createWhiteSheet: ({ width, height }) =>

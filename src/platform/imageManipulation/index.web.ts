@@ -1,6 +1,6 @@
 import type { ImageManipulation, PixelSize } from './types';
 
-export type { ImageManipulation, PixelSize } from './types';
+export type { ImageManipulation, PixelSize, PlacedPicture } from './types';
 
 async function load(uri: string): Promise<HTMLImageElement> {
   const image = new Image();
@@ -46,11 +46,14 @@ export const imageManipulation: ImageManipulation = {
     const image = await load(uri);
     return draw(size, (context) => context.drawImage(image, 0, 0, size.width, size.height));
   },
-  async overlay(baseUri, uri, { x, y }) {
-    const [base, layer] = await Promise.all([load(baseUri), load(uri)]);
+  async overlay(baseUri, pictures) {
+    const base = await load(baseUri);
+    const layers = await Promise.all(
+      pictures.map(async ({ uri, position }) => ({ image: await load(uri), ...position })),
+    );
     return draw(sizeOf(base), (context) => {
       context.drawImage(base, 0, 0);
-      context.drawImage(layer, x, y);
+      for (const { image, x, y } of layers) context.drawImage(image, x, y);
     });
   },
   createWhiteSheet: (size) => draw(size, () => undefined),

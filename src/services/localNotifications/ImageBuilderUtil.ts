@@ -1,4 +1,4 @@
-import { imageManipulation, type PixelSize } from '@/platform/imageManipulation';
+import { imageManipulation, type PixelSize, type PlacedPicture } from '@/platform/imageManipulation';
 
 /** One photo of a composed picture. Position and size are fractions of the picture. */
 export interface ImageLayer {
@@ -11,29 +11,20 @@ export interface ImageLayer {
   readonly rotation?: number;
 }
 
-interface PreparedLayer {
-  readonly uri: string;
-  /** In pixels. */
-  readonly position: { readonly x: number; readonly y: number };
-}
-
 const blankSheetSize: PixelSize = { width: 500, height: 500 };
 
 export const ImageBuilderUtil = {
   /** Lays photos over the picture at `baseUri`, or over a white sheet. Resolves to the new picture's address. */
   async compose(layers: readonly ImageLayer[], baseUri?: string | null): Promise<string> {
     const size = baseUri ? await imageManipulation.getSize(baseUri) : blankSheetSize;
-    let picture = baseUri
+    const base = baseUri
       ? await imageManipulation.resize(baseUri, { width: Math.round(size.width), height: Math.round(size.height) })
       : await ImageBuilderUtil.createBlankSheet(size);
-    for (const { uri, position } of await ImageBuilderUtil.prepareLayers(size, layers)) {
-      picture = await imageManipulation.overlay(picture, uri, position);
-    }
-    return picture;
+    return imageManipulation.overlay(base, await ImageBuilderUtil.prepareLayers(size, layers));
   },
 
-  async prepareLayers(base: PixelSize, layers: readonly ImageLayer[]): Promise<PreparedLayer[]> {
-    const prepared: PreparedLayer[] = [];
+  async prepareLayers(base: PixelSize, layers: readonly ImageLayer[]): Promise<PlacedPicture[]> {
+    const prepared: PlacedPicture[] = [];
     for (const layer of layers) {
       const size = { width: Math.round(base.width * layer.width), height: Math.round(base.height * layer.height) };
       const uri = await imageManipulation.resize(await ImageBuilderUtil.rotateImage(layer.uri, layer.rotation), size);

@@ -13,7 +13,9 @@ const storage = {
 const display = vi.spyOn(localNotifications, 'display').mockResolvedValue();
 const overlay = vi
   .spyOn(imageManipulation, 'overlay')
-  .mockImplementation(async (base, uri, { x, y }) => `${base}+${uri}@${x},${y}`);
+  .mockImplementation(async (base, pictures) =>
+    [base, ...pictures.map(({ uri, position: { x, y } }) => `${uri}@${x},${y}`)].join('+'),
+  );
 vi.spyOn(imageManipulation, 'resize').mockImplementation(async (uri, { width, height }) => `${uri}:${width}x${height}`);
 vi.spyOn(imageManipulation, 'rotate').mockImplementation(async (uri, degrees) => `${uri}/${degrees}`);
 vi.spyOn(imageManipulation, 'createWhiteSheet').mockImplementation(
@@ -61,6 +63,11 @@ test.each([
     'sheet:500x500+c:250x250@50,100',
   ],
   ['photos lie on the proposition’s picture', { thumbnailUrl: 'thumb' }, 'thumb:200x100+a:100x50@20,20'],
+  [
+    'several photos are laid on it in one go',
+    { imageSlots: [slot, { ...slot, x: 0.5 }] },
+    'sheet:500x500+a:250x250@50,100+c:250x250@250,100',
+  ],
   ['a turned photo', { imageSlots: [{ ...slot, rotation: 90 }] }, 'sheet:500x500+a/90:250x250@50,100'],
   ['more places than photos: no picture', { imageSlots: [slot, slot, slot] }, undefined],
 ])('%s', async (_title, changes, picture) => {
