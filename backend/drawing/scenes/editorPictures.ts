@@ -6,7 +6,7 @@ import { calendarSheet, hanging, leafShadow, openBook, room, spiral, surface, va
 import { skyView } from '../designSlide';
 import { photo } from '../photoFrames';
 import { linenCloth, retroPrint } from './samples';
-import { type Scene, scene } from './Scene';
+import type { Scene } from './Scene';
 
 const dots = `radial-gradient(circle,#e9b9a6 0 13px,#0000 14px) 0 0/120px 120px,radial-gradient(circle,#8fb8a8 0 8px,#0000 9px) 60px 60px/120px 120px`;
 const wash = (color: string, x: number, y: number, size: number) =>
@@ -114,35 +114,35 @@ const emptySlots = (key: ProductKey) =>
         `<div style="position:absolute;left:${x * 100}%;top:${y * 100}%;width:${width * 100}%;height:${height * 100}%;background:#e4e0d9"></div>`,
     )
     .join('');
+
+/** Square, as the app draws them. */
+const template = (key: ProductKey, ...html: string[]): Scene => ({
+  name: `template-${key}`,
+  width: 720,
+  height: 720,
+  html: [...html, emptySlots(key)].join(''),
+});
+
 const templateScenes: Scene[] = [
-  scene(
-    'template-classic',
+  template(
+    'classic',
     wood('#c79a6b'),
-    openBook({ x: 125, y: 150, width: 710, height: 410, turn: 0, cover: '#2c4a57', pages: '' }),
-    emptySlots('classic'),
+    openBook({ x: 36, y: 171, width: 648, height: 378, turn: 0, cover: '#2c4a57', pages: '' }),
   ),
-  scene(
-    'template-wallCalendar',
+  template(
+    'wallCalendar',
     room('#dfe5dc', 640),
-    `<div style="position:absolute;left:326px;top:50px;width:317px;height:500px;box-shadow:2px 3px 4px #0003,14px 20px 34px #2a1a0e55">${calendarSheet('lake', '07', 15)}${spiral(317, 12)}</div>`,
-    emptySlots('wallCalendar'),
-    vase(720, 86, 330, '#7e9a8b'),
+    `<div style="position:absolute;left:108px;top:54px;width:360px;height:540px;box-shadow:2px 3px 4px #0003,14px 20px 34px #2a1a0e55">${calendarSheet('lake', '07', 16, 60)}${spiral(360, 13)}</div>`,
+    vase(520, 86, 300, '#7e9a8b'),
   ),
-  scene(
-    'template-canvas',
-    room('#d9dfe6', 590),
-    hanging(211, 79, 538, 360, '', 9),
-    emptySlots('canvas'),
-    vase(60, 132, 260, '#41616e'),
-  ),
-  scene(
-    'template-prints',
+  template('canvas', room('#d9dfe6', 590), hanging(198, 72, 468, 351, '', 9), vase(20, 132, 250, '#41616e')),
+  template(
+    'prints',
     surface('#ecd9a8'),
-    ...[0.07, 0.37, 0.67].map(
-      (x, index) =>
-        `<div class="paper lying" style="position:absolute;left:${x * 960 - 12}px;top:${(index === 1 ? 0.27 : 0.2) * 720 - 12}px;width:${0.26 * 960 + 24}px;height:${0.52 * 720 + 24}px"></div>`,
+    ...(templates.prints?.slots ?? []).map(
+      ({ x, y, width, height }) =>
+        `<div class="paper lying" style="position:absolute;left:${x * 720 - 9}px;top:${y * 720 - 9}px;width:${width * 720 + 18}px;height:${height * 720 + 18}px"></div>`,
     ),
-    emptySlots('prints'),
   ),
 ];
 

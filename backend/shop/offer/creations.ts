@@ -19,19 +19,19 @@ export const templates: Partial<Record<ProductKey, { photos: number; slots: Slot
     // The fewest that fill its pages by themselves.
     photos: 30,
     slots: [
-      { x: 0.155, y: 0.25, width: 0.31, height: 0.49, rotation: 0 },
-      { x: 0.52, y: 0.25, width: 0.32, height: 0.23, rotation: 0 },
-      { x: 0.52, y: 0.51, width: 0.32, height: 0.23, rotation: 0 },
+      { x: 0.1, y: 0.2875, width: 0.35, height: 0.425, rotation: 0 },
+      { x: 0.55, y: 0.2875, width: 0.35, height: 0.2, rotation: 0 },
+      { x: 0.55, y: 0.5125, width: 0.35, height: 0.2, rotation: 0 },
     ],
   },
-  wallCalendar: { photos: 13, slots: [{ x: 0.34, y: 0.0694, width: 0.33, height: 0.4035, rotation: 0 }] },
-  canvas: { photos: 1, slots: [{ x: 0.22, y: 0.11, width: 0.56, height: 0.5, rotation: 0 }] },
+  wallCalendar: { photos: 13, slots: [{ x: 0.15, y: 0.075, width: 0.5, height: 0.45, rotation: 0 }] },
+  canvas: { photos: 1, slots: [{ x: 0.275, y: 0.1, width: 0.65, height: 0.4875, rotation: 0 }] },
   prints: {
     photos: 3,
     slots: [
-      { x: 0.07, y: 0.2, width: 0.26, height: 0.52, rotation: 0 },
-      { x: 0.37, y: 0.27, width: 0.26, height: 0.52, rotation: 0 },
-      { x: 0.67, y: 0.2, width: 0.26, height: 0.52, rotation: 0 },
+      { x: 0.07, y: 0.26, width: 0.26, height: 0.39, rotation: 0 },
+      { x: 0.37, y: 0.33, width: 0.26, height: 0.39, rotation: 0 },
+      { x: 0.67, y: 0.26, width: 0.26, height: 0.39, rotation: 0 },
     ],
   },
 };
