@@ -128,6 +128,7 @@ const books: Family[] = [
     spine: { type: 'fixed', width: 6 },
     layouts: 'accordion',
     formats: { 751: [100, 100] },
+    designPages: [[200, 200]],
     designs: { cover: 'book-cover', block: 'accordion-block' },
     setUp: [['theme']],
   },

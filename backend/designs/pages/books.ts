@@ -63,13 +63,14 @@ export const bookBlock = (theme: Theme, size: Size) => block(`block-${theme.id}`
 export const bookBlockWithEndPapers = (theme: Theme, size: Size) =>
   block(`endpaper-block-${theme.id}`, theme, size, [[empty, filled(1, 1)], ...spreads, [filled(1, 1), empty]]);
 
-export const accordionBlock = (theme: Theme, size: Size) =>
-  block(`accordion-${theme.id}`, theme, size, [
+/** Its pages are printed at half the size that they are drawn in, where captions would be too small to read. */
+export const accordionBlock = ({ texts, ...theme }: Theme, size: Size) =>
+  block(`accordion-${theme.id}`, { ...theme, texts: { ...texts, caption: texts.heading } }, size, [
     [filled(1, 1), filled(1, 1)],
     doublePage,
     [group(1, 1, landscape, true), whole],
     [whole, filled(1, 2)],
-    [filled(1, 1), group(1, 1, portrait, true)],
+    [filled(1, 1), group(1, 1, 1, true)],
   ]);
 
 /** Covers are drawn for a spine of this width, and the engine counts on it. In millimetres. */

@@ -21,14 +21,16 @@ export function wallCalendar(theme: Theme, size: Size): Tagged {
   const top = margin + 19;
   const photo: Rect = [margin, top, inner, (inner * 2) / 3];
   const days = top + photo[3] + 9;
+  // Titles may take two lines.
+  const coverTop = margin + 36;
   return draw(
     id,
     theme,
     size,
     [
       [
-        { photo: [margin, top, inner, height - top - margin] },
-        { text: [margin, margin, inner * 0.7, 14], as: 'title', align: 'left' },
+        { photo: [margin, coverTop, inner, height - coverTop - margin] },
+        { text: [margin, margin, inner * 0.8, 33], as: 'title', align: 'left' },
       ],
       [{ photo }],
     ],
@@ -42,7 +44,7 @@ export function wallCalendar(theme: Theme, size: Size): Tagged {
       }),
       monthName(`${id}-month`, theme, { box: sheet.at([margin, margin, inner * 0.7, 14]), fontSize: 30 }),
       yearNumber(`${id}-year`, theme, {
-        box: sheet.at([margin + inner * 0.7, margin + 5, inner * 0.3, 9]),
+        box: sheet.at([margin + inner * 0.8, margin + 5, inner * 0.2, 9]),
         fontSize: 16,
         textAlign: 'right',
         isOnFirstPage: true,

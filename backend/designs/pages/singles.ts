@@ -18,10 +18,10 @@ export const picture = (theme: Theme, size: Size) => draw('picture', theme, size
 export function mug(theme: Theme, size: Size): Tagged {
   const [width, height] = size;
   const [first, second] = theme.cliparts;
-  const small = height * 0.24;
+  const small = height * 0.2;
   const middle = width / 2;
-  /** Between the photos; three lines of it reach down to the second ornament. */
-  const words = width * (theme.id === 'porto' ? 0.27 : 0.24);
+  /** Between the photos, with air beside it; five lines of it reach down to the second ornament. */
+  const words = width * (theme.id === 'porto' ? 0.24 : 0.21);
   const photos: Item[] =
     theme.id === 'porto'
       ? [{ bleeding: [0, 0, width * 0.36, height] }, { bleeding: [width * 0.64, 0, width * 0.36, height] }]
@@ -31,9 +31,9 @@ export function mug(theme: Theme, size: Size): Tagged {
         ];
   return draw('mug', theme, size, [
     ...photos,
-    { clipart: [middle - small / 2, height * 0.1, small, small], asset: first },
-    { text: [middle - words / 2, height * 0.37, words, 9], as: 'heading', align: 'center' },
-    { clipart: [middle - small * 0.35, height * 0.76, small * 0.7, small * 0.7], asset: second },
+    { clipart: [middle - small / 2, height * 0.07, small, small], asset: first },
+    { text: [middle - words / 2, height * 0.28, words, 9], as: 'heading', align: 'center' },
+    { clipart: [middle - small * 0.35, height * 0.79, small * 0.7, small * 0.7], asset: second },
   ]);
 }
 
