@@ -1,11 +1,17 @@
 import { createHash } from 'node:crypto';
+import type { SimpleParams } from './editor/types';
 import { allProducts, virtualProductHash } from './shop/offer/catalogue';
 import type { startTestBackend } from './testBackend';
 
 type Backend = Awaited<ReturnType<typeof startTestBackend>>;
 
 /** A project of 40 pages without photos, saved by somebody who is signed in. The answer is what ordering it takes. */
-export async function saveTestProject(backend: Backend, customer: Record<string, string>, editorProduct: string) {
+export async function saveTestProject(
+  backend: Backend,
+  customer: Record<string, string>,
+  editorProduct: string,
+  params: SimpleParams[] = [{ attributeValues: { format: editorProduct }, slideCopies: {} }],
+) {
   const { body: login } = await backend.send<{ session_id: string }>(
     'GET',
     '/shop/tarnwell/login',
@@ -16,7 +22,6 @@ export async function saveTestProject(backend: Backend, customer: Record<string,
   const product = allProducts.find(({ formats }) => formats.some((format) => format.editorProduct === editorProduct))!;
   const format = product.formats.find((candidate) => candidate.editorProduct === editorProduct)!;
   const projects = '/editor/api/editor/projects/';
-  const params = [{ attributeValues: { format: editorProduct }, slideCopies: {} }];
   const project = { productFamilyId: product.editorFamily, params };
   const { body: created } = await backend.send<{ id: string }>('POST', projects, project, headers);
   const checksum = createHash('md5').update('{}').digest('hex');

@@ -1,4 +1,6 @@
+import { createHash } from 'node:crypto';
 import { afterAll, beforeEach, expect, test } from 'vitest';
+import type { SimpleParams } from '../../editor/types';
 import { saveTestProject } from '../../saveTestProject';
 import { startTestBackend } from '../../testBackend';
 
@@ -11,8 +13,10 @@ interface OrderReply {
   uuid: string;
   selected: boolean;
   quantity: number;
+  thumb: string;
   sum_price: { value: number };
   sum_discount_price: { value: number } | null;
+  description_components: { custom_text: string; pages: number; paper_type_name: string };
 }
 interface CartReply {
   id: number;
@@ -30,8 +34,8 @@ beforeEach(async () => {
 
 const post = (path: string, body: object) => backend.send<CartReply>('POST', `/shop/${path}`, body, anna);
 
-async function order(editorProduct: string): Promise<OrderReply> {
-  const project = await saveTestProject(backend, anna, editorProduct);
+async function order(editorProduct: string, params?: SimpleParams[]): Promise<OrderReply> {
+  const project = await saveTestProject(backend, anna, editorProduct, params);
   const { body: cart } = await post('cart/order/add', { ...project, _state: [] });
   return cart.orders.find(({ uuid }) => uuid === project.uuid)!;
 }
@@ -63,6 +67,40 @@ test('the server works out every price: pages, copies, add-ons, codes and delive
   expect(unselected.prices.sum.value).toBe(0);
 });
 
+const ofSize = (format: string, copies = 0): SimpleParams => ({
+  attributeValues: { format },
+  slideCopies: { [`print-${format}`]: copies },
+});
+
+test('an order names and charges the sizes that its project has', async () => {
+  const prints = await order('161', [ofSize('161', 59), ofSize('163', 1), ofSize('162')]);
+  expect(prints).toMatchObject({
+    quantity: 60,
+    sum_price: { value: 60.2 },
+    description_components: { custom_text: '10 × 13 cm, 13 × 16 cm', paper_type_name: 'jedwabisty mat' },
+  });
+  const mug = await order('411', [ofSize('412')]);
+  expect([mug.sum_price.value, mug.description_components.custom_text]).toEqual([39, '450 ml']);
+});
+
+test('the picture of a project has a whole address, since phones know no other', async () => {
+  const { uuid } = await order('1471');
+  const { body: login } = await backend.send<{ session_id: string }>('GET', '/shop/tarnwell/login', undefined, anna);
+  const editor = { 'session-id': login.session_id };
+  const path = `/editor/api/editor/projects/${uuid}/thumb/`;
+  const picture = { name: 'thumb.jpg', size: 1, checksum: createHash('md5').update('x').digest('hex') };
+  type Target = { uploadUrl: string; uploadHeaders: Headers };
+  const { body: target } = await backend.send<Target>('POST', path, picture, editor);
+  await fetch(target.uploadUrl, { method: 'PUT', headers: target.uploadHeaders, body: 'x' });
+  await backend.send('POST', `${path}uploaded/`, undefined, editor);
+  const { body: cart } = await post('cart', {});
+  expect(cart.orders[0]?.thumb).toContain(`${backend.origin}/storage/files/`);
+});
+
+test('planners, which have no cover, have a page more in the cart, where the app takes one off', async () => {
+  expect((await order('801')).description_components.pages).toBe(13);
+});
+
 test.each([
   ['NOTHING', 1000],
   ['WINTER', 1006],
@@ -70,6 +108,15 @@ test.each([
 ])('the code %s is refused with %i in a cart with a canvas', async (code, refusal) => {
   await order('1471');
   expect((await post('cart/promo-code/verify', { code })).body.code).toBe(refusal);
+});
+
+test('a cart with a code of its own refuses any other, and says why', async () => {
+  await order('1141');
+  await post('cart/promo-code/add', { code: 'WELCOME10', orderId: null });
+  const refusals = await Promise.all(
+    ['LETTER10', 'SUNNY20'].map(async (code) => (await post('cart/promo-code/verify', { code })).body.code),
+  );
+  expect(refusals).toEqual([17001, 1002]);
 });
 
 test('a cart is ordered only when it is ready, and paid only at the gate', async () => {

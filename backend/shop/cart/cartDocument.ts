@@ -1,6 +1,7 @@
 import type { Project } from '../../editor/types';
 import { type CatalogueProduct, findByHash, type Format, isPrint } from '../offer/catalogue';
 import { money } from '../offer/money';
+import { productFacts } from '../offer/productFacts';
 import type { Image, Price } from '../offer/types';
 import type { ShopRegion } from '../regions';
 import { shopTexts } from '../texts/shopTexts';
@@ -23,15 +24,19 @@ export const isAddon = (text: string): text is AddonSymbol => Object.hasOwn(addo
 
 const cents = (value: number) => Math.round(value * 100) / 100;
 
-/** How many prints are ordered; a copy of a print counts as one. */
-const printCount = (project: Project | undefined) =>
-  (project?.params ?? [])
-    .flatMap(({ slideCopies }) => Object.values(slideCopies))
-    .reduce((sum, copies) => sum + copies, 0);
+/** So many copies of one size. */
+interface Part {
+  format: Format;
+  /** Of the size that was chosen in the editor. */
+  size: string;
+  count: number;
+}
 
 interface Line {
   product: CatalogueProduct;
+  /** The one that the project began with. */
   format: Format;
+  parts: Part[];
   quantity: number;
   pages: number;
   isPrints: boolean;
@@ -39,31 +44,49 @@ interface Line {
   discount: number;
 }
 
+/** Of each print so many copies are ordered as the project says; the size is changed in the editor, too. */
+function partsOf(order: Order, product: CatalogueProduct, first: Format, design?: Project): Part[] {
+  const chosen = (design?.params ?? []).map(({ attributeValues, slideCopies }): Part => {
+    const format = product.formats.find(({ editorProduct }) => editorProduct === attributeValues.format) ?? first;
+    const size = format.sizes?.[attributeValues.format ?? ''] ?? format.name;
+    return { format, size, count: Object.values(slideCopies).reduce((sum, copies) => sum + copies, 0) };
+  });
+  const whole: Part = { format: first, size: first.name, count: 1 };
+  if (!isPrint(product)) return [{ ...(chosen[0] ?? whole), count: order.quantity }];
+  const prints = chosen.filter(({ count }) => count);
+  return prints.length ? prints : [whole];
+}
+
 /** Every price is worked out here; what the app sends of prices is never used. */
-function lineOf(order: Order, cart: Cart, { region, project }: CartContext): Line {
+export function lineOf(order: Order, cart: Cart, { region, project }: CartContext): Line {
   const { product, format } = findByHash(order.virtualProductHash)!;
   const design = project(order.uuid);
   const isPrints = isPrint(product);
-  const quantity = isPrints ? Math.max(1, printCount(design)) : order.quantity;
+  const parts = partsOf(order, product, format, design);
+  const quantity = parts.reduce((sum, { count }) => sum + count, 0);
   // Books that were bought on the web pages have as many as the smallest.
   const pages = isPrints ? 0 : (design?.save.pageCount ?? format.prices?.[0]?.[0] ?? 0);
-  const steps = (format.prices ?? []).filter(([from]) => from <= (isPrints ? quantity : pages));
-  const unit = money(steps.at(-1)?.[1] ?? format.price, region.currency).value;
+  const unitOf = ({ price, prices = [] }: Format) => {
+    const steps = prices.filter(([from]) => from <= (isPrints ? quantity : pages));
+    return money(steps.at(-1)?.[1] ?? price, region.currency).value;
+  };
   const extras = order.addons
     .filter(isAddon)
     .reduce((sum, symbol) => sum + money(addons[symbol], region.currency).value, 0);
-  const sum = cents(unit * quantity + extras * order.quantity);
+  const sum = cents(parts.reduce((all, part) => all + unitOf(part.format) * part.count, extras * order.quantity));
   const used = cart.promoCodes.find(({ orderId }) => orderId === order.id || orderId === null);
   const round = region.currency === 'CZK' ? Math.round : cents;
   const discount = round((sum * (used ? (promoCode(used.code)?.percent ?? 0) : 0)) / 100);
-  return { product, format, quantity, pages, isPrints, sum, discount };
+  return { product, format, parts, quantity, pages, isPrints, sum, discount };
 }
 
 export function orderDocument(order: Order, cart: Cart, context: CartContext) {
   const { region, origin, project } = context;
-  const { product, format, quantity, pages, isPrints, sum, discount } = lineOf(order, cart, context);
+  const { product, format, parts, quantity, pages, isPrints, sum, discount } = lineOf(order, cart, context);
+  const design = project(order.uuid);
   const texts = cartTexts[region.language];
-  const shop = shopTexts[region.language];
+  const { products, words } = shopTexts[region.language];
+  const [, paper = ''] = (isPrints && productFacts(words)[product.key].find(([name]) => name === words.paper)) || [];
   const price = (value: number): Price => ({ value: cents(value), currency: region.currency });
   const option = (id: number, symbol: AddonSymbol, { name, about }: { name: string; about: string }, image: Image) => ({
     id: order.id * 10 + id,
@@ -85,14 +108,15 @@ export function orderDocument(order: Order, cart: Cart, context: CartContext) {
     virtualProductHash: order.virtualProductHash,
     tarnwellProductId: format.editorProduct,
     selected: order.selected,
-    thumb: project(order.uuid)?.thumbnailUrl || `${origin}/pictures/${product.key}-1.webp`,
-    name: shop.products[product.key].name,
+    thumb: new URL(design?.thumbnailUrl || `/pictures/${product.key}-1.webp`, origin).href,
+    name: products[product.key].name,
     descriptionComponents: {
-      customText: format.name,
-      themeName: project(order.uuid)?.params[0]?.attributeValues.theme ?? '',
-      pages,
-      paperTypeName: isPrints ? shop.words.glossy : '',
-      paperType: isPrints ? 'glossy' : '',
+      customText: Array.from(new Set(parts.map(({ size }) => size))).join(', '),
+      themeName: design?.params[0]?.attributeValues.theme ?? '',
+      // The app takes one page for the cover, also of calendars without any, and counts the others as months.
+      pages: product.slug.startsWith('kalendarz') ? 13 : pages,
+      paperTypeName: paper,
+      paperType: paper,
     },
     sumPrice: price(sum),
     sumDiscountPrice: discount ? price(sum - discount) : null,

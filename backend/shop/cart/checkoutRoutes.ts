@@ -5,7 +5,7 @@ import type { Accounts } from '../Accounts';
 import { regionOf } from '../regions';
 import type { Carts } from './Carts';
 import { cartContext, isComplete } from './cartRoutes';
-import { cartDocument, cartNumber, deliveryDocument, orderDocument, pricesOf } from './cartDocument';
+import { cartDocument, cartNumber, deliveryDocument, lineOf, orderDocument, pricesOf } from './cartDocument';
 import { deliveryOptions, pickupPoints } from './deliveryOptions';
 import { describePayment, type PaymentGates } from './PaymentGates';
 import type { Cart, Invoice, SelectionRow } from './types';
@@ -142,12 +142,12 @@ export function checkoutRoutes(
           payment: paymentOf(cart, call),
           webOrders: [],
           orders: cart.orders.map((order) => {
+            const context = contextOf(call, cart);
             const { id, uuid, name, sumPrice, quantity, thumb, descriptionComponents } = orderDocument(
               order,
               cart,
-              contextOf(call, cart),
+              context,
             );
-            const { pages, customText } = descriptionComponents;
             return {
               id,
               uuid,
@@ -155,8 +155,8 @@ export function checkoutRoutes(
               sumPrice,
               quantity,
               thumb,
-              pages,
-              description: customText,
+              pages: lineOf(order, cart, context).pages,
+              description: descriptionComponents.customText,
               color: '',
               project: uuid,
             };

@@ -31,6 +31,7 @@ const refusal = {
   orderCodeActive: 1005,
   expired: 1006,
   matchesNothing: 1009,
+  cartHasDiscount: 17001,
   needsNewsletter: 17011,
 };
 const refuse = (reason: keyof typeof refusal) =>
@@ -51,7 +52,7 @@ export function verifyPromoCode(text: string, cart: Cart, { profile }: Account) 
   const isCartCodeActive = cart.promoCodes.some(({ orderId }) => orderId === null);
   if (found.isForCart && cart.promoCodes.some(({ orderId }) => orderId !== null)) throw refuse('orderCodeActive');
   if (cart.promoCodes.some((used) => used.code === code && used.orderId === null)) throw refuse('alreadyAssigned');
-  if (isCartCodeActive) throw refuse('cartCodeActive');
+  if (isCartCodeActive) throw refuse(found.isForCart ? 'cartHasDiscount' : 'cartCodeActive');
   const isFree = ({ id }: Order) => !cart.promoCodes.some(({ orderId }) => orderId === id);
   const orders = found.isForCart ? [] : cart.orders.filter((order) => order.selected && isBook(order));
   if (!found.isForCart && !orders.length) throw refuse('matchesNothing');

@@ -12,6 +12,7 @@ import {
 } from './catalogue';
 import { money } from './money';
 import { productAttributes } from './productAttributes';
+import { productFacts } from './productFacts';
 import type { Campaign, Category, DescriptionField, Image, Offer, OfferReference, Product, Variant } from './types';
 
 export const promoCode = 'SUNNY20';
@@ -30,54 +31,9 @@ export function buildOffer(region: ShopRegion, origin: string): Offer {
 
   const video: Image = { src: `${origin}/vimeo/${film.id}`, timestamp: null };
 
-  const fields: Record<ProductKey, [string, string][]> = {
-    classic: [
-      [words.cover, words.hard],
-      [words.pages, '20–60'],
-      [words.paper, `${words.silk}, 200 g/m²`],
-    ],
-    linen: [
-      [words.cover, words.linen],
-      [words.pages, '20–40'],
-      [words.paper, `${words.silk}, 250 g/m²`],
-    ],
-    quick: [
-      [words.cover, words.soft],
-      [words.pages, '20–60'],
-      [words.paper, `${words.matte}, 170 g/m²`],
-    ],
-    accordion: [
-      [words.cover, words.hard],
-      [words.pages, '10'],
-      [words.paper, `${words.matte}, 300 g/m²`],
-    ],
-    wallCalendar: [
-      [words.paper, `${words.silk}, 250 g/m²`],
-      [words.pages, '13'],
-    ],
-    deskCalendar: [
-      [words.paper, `${words.silk}, 250 g/m²`],
-      [words.pages, '13'],
-    ],
-    prints: [[words.paper, words.glossy]],
-    canvas: [[words.material, words.cotton]],
-    poster: [[words.paper, `${words.matte}, 230 g/m²`]],
-    yearbook: [
-      [words.cover, words.hard],
-      [words.pages, '40–100'],
-      [words.paper, `${words.silk}, 170 g/m²`],
-    ],
-    planner: [
-      [words.paper, `${words.matte}, 170 g/m²`],
-      [words.pages, '12'],
-    ],
-    yearSheet: [[words.paper, `${words.matte}, 230 g/m²`]],
-    retro: [[words.paper, words.silk]],
-    card: [[words.paper, `${words.matte}, 300 g/m²`]],
-    mug: [[words.material, words.ceramic]],
-  };
+  const facts = productFacts(words);
   const fieldsOf = (key: ProductKey): DescriptionField[] =>
-    fields[key].map(([name, value]) => ({
+    facts[key].map(([name, value]) => ({
       name: `${name}:`,
       // Some lists show it alone.
       value: value.charAt(0).toUpperCase() + value.slice(1),
@@ -125,12 +81,12 @@ export function buildOffer(region: ShopRegion, origin: string): Offer {
 
   const product = (item: CatalogueProduct): Product => {
     const { name, short, about } = texts.products[item.key];
-    const facts = fieldsOf(item.key).map((field) => `${field.name} ${field.value}`);
+    const lines = fieldsOf(item.key).map((field) => `${field.name} ${field.value}`);
     const pictures = [1, 2].map((number) => image(`${item.key}-${number}`));
     return {
       id: item.id,
       name,
-      description: `${about}<p>${facts.join('<br>')}</p>`,
+      description: `${about}<p>${lines.join('<br>')}</p>`,
       descriptionFields: fieldsOf(item.key),
       introduction: short,
       introductionImage: image(`${item.key}-1`),
