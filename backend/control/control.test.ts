@@ -39,9 +39,11 @@ test('an upload can break off in its middle, or be refused with a reason', async
   expect([refused.status, await refused.text()]).toEqual([400, '<Message>Too late.</Message>']);
 });
 
-test('a foreign web page reaches neither the controls nor the answers', async () => {
+test('a foreign web page reaches neither the controls nor the answers, and changes nothing', async () => {
   const foreign = { origin: 'https://elsewhere.example' };
-  expect((await backend.send('POST', '/control/reset', {}, foreign)).status).toBe(403);
+  for (const path of ['/control/reset', '/vendors/analytics', '/editor/api/editor/projects/']) {
+    expect((await backend.send('POST', path, {}, foreign)).status).toBe(403);
+  }
   const answers = await Promise.all(
     [foreign.origin, 'http://localhost:8081'].map((origin) =>
       fetch(`${backend.origin}/shop/offer`, {

@@ -161,3 +161,19 @@ test('a photo is listed once it is confirmed as registered', async () => {
   const ben = await editorSession('ben@example.com');
   expect([await register(id, ben), await register((await create(ben)).id, ben)]).toEqual([403, 409]);
 });
+
+test.each([
+  ['image/heic', 'image/heic'],
+  ['text/html', 'application/octet-stream'],
+  ['image/svg+xml', 'application/octet-stream'],
+])('an upload that is said to be %s is served as %s', async (mimetype, served) => {
+  const anna = await editorSession('anna@example.com');
+  const { id: projectId } = await create(anna);
+  const file = '<script>steal()</script>';
+  const { checksum, size } = describe(file);
+  const photo = { name: 'a', checksum, size, mimetype, projectId, filemapId: `said to be ${mimetype}` };
+  const { body: target } = await backend.send<Target>('POST', `${api}/photos/`, photo, anna);
+  await send(target, file);
+  const { headers } = await fetch(target.uploadUrl.replace('/uploads/', '/files/'));
+  expect([headers.get('content-type'), headers.get('x-content-type-options')]).toEqual([served, 'nosniff']);
+});

@@ -24,6 +24,9 @@ test.each([
   ['//', 'localhost', 200],
   ['//elsewhere.example/shop/offer', 'localhost', 404],
   ['/shop/offer', 'no host', 400],
+  ['/shop/offer', '[::1]:4310', 200],
+  // As a foreign web site would have it that points a name of its own at this machine.
+  ['/shop/offer', 'localhost.elsewhere.example', 403],
   ['/shop/%zz', 'localhost', 400],
 ])('%s at "%s" is answered with %i, and the server goes on', async (target, host, status) => {
   expect(await sendRaw(target, host)).toBe(status);

@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { gzipSync } from 'node:zlib';
-import { isLoopbackOrigin } from './loopback';
+import { isLoopbackOrigin, isSafeHost } from './loopback';
 import { type Call, Refusal, Reply, type Router } from './Router';
 
 /** In bytes. */
@@ -33,6 +33,18 @@ export function serve(router: Router, intercept: Interceptor): Server {
 async function answer(router: Router, intercept: Interceptor, request: IncomingMessage, response: ServerResponse) {
   const method = request.method ?? 'GET';
   const origin = request.headers.origin;
+  // Joined as text, because the path "//host" would count as another host.
+  const address = `http://${request.headers.host ?? 'localhost'}${request.url}`;
+  if (!URL.canParse(address)) {
+    send(request, response, json(400, { error: 'The address is not readable.' }));
+    return;
+  }
+  const url = new URL(address);
+  const isOwnPage = !origin || isLoopbackOrigin(origin) || origin === url.origin;
+  if (!isSafeHost(url.hostname) || !(isOwnPage || ['GET', 'HEAD', 'OPTIONS'].includes(method))) {
+    send(request, response, json(403, { error: 'Other web sites have no business here.' }));
+    return;
+  }
   // Also without an origin: a browser must not take a picture that it kept from such a call for a cross-origin one.
   response.setHeader('vary', 'origin');
   if (origin && isLoopbackOrigin(origin)) {
@@ -46,13 +58,6 @@ async function answer(router: Router, intercept: Interceptor, request: IncomingM
       return;
     }
   }
-  // Joined as text, because the path "//host" would count as another host.
-  const address = `http://${request.headers.host ?? 'localhost'}${request.url}`;
-  if (!URL.canParse(address)) {
-    send(request, response, json(400, { error: 'The address is not readable.' }));
-    return;
-  }
-  const url = new URL(address);
   const interruption = await intercept(method, url.pathname);
   if (interruption?.cutAfter !== undefined) await receiveBytes(request, interruption.cutAfter);
   const isRun = !interruption || (interruption.isAfterWork && interruption.cutAfter === undefined);
