@@ -52,7 +52,7 @@ const builders: Record<AttributeKey, (family: Family, context: DocumentContext) 
     }));
     return attribute('theme', values, partsOf(family, 'Theme'));
   },
-  starting_month: ({ firstMonth = 1 }, context) => startingMonthAttribute(context, firstMonth),
+  starting_month: (_family, context) => startingMonthAttribute(context),
   crop_type: ({ cropTypes = [] }, context) => {
     const white = [field('bg_color', '#ffffff'), field('frame_color', '#ffffff'), field('frame_width', '5')];
     return choices('crop_type', 'crop', cropTypes, [], context, () => white);

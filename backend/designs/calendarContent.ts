@@ -1,3 +1,4 @@
+import { movableHolidays } from './movableHolidays';
 import { nameDays } from './nameDays';
 import { type DocumentContext, type Tagged, tagged } from './tagged';
 
@@ -20,6 +21,7 @@ const holidays: Record<string, [name: string, month: number, day: number][]> = {
     ['Wniebowzięcie NMP', 8, 15],
     ['Wszystkich Świętych', 11, 1],
     ['Święto Niepodległości', 11, 11],
+    ['Wigilia', 12, 24],
     ['Boże Narodzenie', 12, 25],
     ['Drugi dzień świąt', 12, 26],
   ],
@@ -38,6 +40,7 @@ const holidays: Record<string, [name: string, month: number, day: number][]> = {
     ['Festa della Repubblica', 6, 2],
     ['Ferragosto', 8, 15],
     ['Ognissanti', 11, 1],
+    ['Immacolata', 12, 8],
     ['Natale', 12, 25],
     ['Santo Stefano', 12, 26],
   ],
@@ -64,6 +67,7 @@ const holidays: Record<string, [name: string, month: number, day: number][]> = {
     ['Fiesta Nacional', 10, 12],
     ['Todos los Santos', 11, 1],
     ['Constitución', 12, 6],
+    ['Inmaculada', 12, 8],
     ['Navidad', 12, 25],
   ],
   cs: [
@@ -77,11 +81,16 @@ const holidays: Record<string, [name: string, month: number, day: number][]> = {
     ['Den boje za svobodu', 11, 17],
     ['Štědrý den', 12, 24],
     ['1. svátek vánoční', 12, 25],
+    ['2. svátek vánoční', 12, 26],
   ],
 };
 
-/** What a calendar prints in a language: names from January and from Monday on, and holidays of every year. */
-export function calendarContent(language: string, hasNameDays = false): Tagged {
+/** In `year` 0 it is one of every year. */
+const holiday = (displayName: string, year: number, month: number, day: number): Tagged =>
+  tagged('HolidayData', { displayName, year, month, day, hideNameDays: false, marked: true, appendAsNewLine: false });
+
+/** What a calendar prints in a language: names from January and from Monday on, and holidays. */
+export function calendarContent({ language, today }: DocumentContext, hasNameDays = false): Tagged {
   const monday = 5; // 5 January 2026
   const weekdays = Array.from({ length: 7 }, (_, index) => new Date(Date.UTC(2026, 0, monday + index, 12)));
   return tagged('CalendarContent', {
@@ -92,18 +101,10 @@ export function calendarContent(language: string, hasNameDays = false): Tagged {
     ),
     daysNames: names(language, 'weekday', weekdays),
     nameDays: hasNameDays ? nameDays(language) : [],
-    movableHolidays: [],
-    stationaryHolidays: (holidays[language] ?? []).map(([displayName, month, day]) =>
-      tagged('HolidayData', {
-        displayName,
-        year: 0,
-        month,
-        day,
-        hideNameDays: false,
-        marked: true,
-        appendAsNewLine: false,
-      }),
+    movableHolidays: movableHolidays(language, today.getUTCFullYear()).map(([name, date]) =>
+      holiday(name, date.getUTCFullYear(), date.getUTCMonth() + 1, date.getUTCDate()),
     ),
+    stationaryHolidays: (holidays[language] ?? []).map(([name, month, day]) => holiday(name, 0, month, day)),
     isSundayFirstDayOfTheWeek: false,
     displayStandardNameDays: hasNameDays,
     displayHolidaysNameDays: true,
@@ -117,16 +118,15 @@ export function calendarContent(language: string, hasNameDays = false): Tagged {
   });
 }
 
-/** The months that a calendar may begin with, from the current one on. `usual` is 1 for the next January. */
-export function startingMonthAttribute({ today, language }: DocumentContext, usual: number): Tagged {
+/** The months that a calendar may begin with, from the current one on; the next January is the usual one. */
+export function startingMonthAttribute({ today, language }: DocumentContext): Tagged {
   const format = new Intl.DateTimeFormat(language, { month: 'long', year: 'numeric', timeZone: 'UTC' });
   const year = today.getUTCFullYear();
   const current = today.getUTCMonth();
   const dates = Array.from({ length: 18 }, (_, index) => firstOfMonth(year, current + index));
-  const usualYear = usual - 1 >= current ? year : year + 1;
   return tagged('BaseAttribute', {
     id: 'starting_month',
-    defaultValueId: firstOfMonth(usualYear, usual - 1).toISOString(),
+    defaultValueId: dates.find((date) => date.getUTCMonth() === 0)!.toISOString(),
     additionalFields: [],
     alters: tagged('AltersData'),
     values: dates.map((date) =>

@@ -5,6 +5,7 @@ import { ApiUtil } from '@/engine/model/product/ApiUtil';
 import { families } from './families';
 import { familyDocument } from './familyDocuments';
 import { layoutAssets, layoutDocument } from './layouts';
+import { movableHolidays } from './movableHolidays';
 import { projectParams } from './projectDocuments';
 import { sampleGroups, sampleProject } from './sampleProject';
 import type { Tagged } from './tagged';
@@ -24,23 +25,29 @@ test.each(families)('family $id names no picture that is missing, in any languag
 });
 
 test.each([
-  ['2026-12-24', '2027-01', '2027-11'],
-  ['2026-11-02', '2027-01', '2026-11'],
-])('on %s calendars begin with %s, planners with %s', (today, january, november) => {
-  const firstMonth = (id: string) => {
-    const { attributes } = familyDocument(
-      families.find((family) => family.id === id)!,
-      {
-        origin: '',
-        language: 'en',
-        today: new Date(today),
-      },
-    );
+  ['2026-12-24', '2027-01'],
+  ['2027-01-31', '2027-01'],
+])('on %s all calendars begin with %s', (today, january) => {
+  const context = { origin: '', language: 'en', today: new Date(today) };
+  const calendars = families.filter(({ productType }) => productType === 'calendar');
+  const months = calendars.map((family) => {
+    const { attributes } = familyDocument(family, context);
     const month = (attributes as Tagged[]).find((attribute) => attribute.id === 'starting_month')!;
-    expect((month.values as Tagged[]).map((value) => value.id)).toContain(month.defaultValueId);
     return (month.defaultValueId as string).slice(0, 7);
-  };
-  expect([firstMonth('78'), firstMonth('80')]).toEqual([january, november]);
+  });
+  expect(months).toEqual(calendars.map(() => january));
+});
+
+test.each([
+  ['pl', 2027, 'Boże Ciało', '2027-05-27'],
+  ['de', 2030, 'Karfreitag', '2030-04-19'],
+  // The full moon of these years is reckoned a day earlier.
+  ['it', 2049, 'Pasqua', '2049-04-18'],
+  ['it', 2076, 'Pasqua', '2076-04-19'],
+  ['en', 2027, 'Spring bank holiday', '2027-05-31'],
+])('in %s of %i, %s is on %s', (language, year, name, date) => {
+  const days = movableHolidays(language, year).filter(([holiday]) => holiday === name);
+  expect(days.map(([, day]) => day.toISOString().slice(0, 10))).toContain(date);
 });
 
 /** Every "id" of slides and components, however deep. */

@@ -42,8 +42,6 @@ export interface Family {
   inEditor?: AttributeKey[];
   /** How a photo may lie on a print; the first one is the usual. */
   cropTypes?: CropType[];
-  /** The month that calendars begin with unless another is chosen; 1 is January. */
-  firstMonth?: number;
   hasNameDays?: boolean;
   /** Old families say nothing about the size of photos, or say 0. */
   photoLimits?: 'none' | 'zero';
@@ -165,7 +163,6 @@ const calendars: Family[] = [
     formats: { 801: [200, 450], 802: [150, 340] },
     designPages: [[200, 450]],
     designs: { whole: 'planner' },
-    firstMonth: 11,
     hasNameDays: true,
     setUp: [['theme'], ['starting_month'], ['paper']],
   },

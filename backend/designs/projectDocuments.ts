@@ -63,9 +63,10 @@ function pageSize({ formats }: Family, { format = '', orientation }: AttributeVa
 export function projectParams(
   family: Family,
   attributeValues: AttributeValues,
-  { origin, language }: DocumentContext,
+  context: DocumentContext,
   slideCopies: Json = {},
 ): Tagged {
+  const { origin } = context;
   const { designs, pages, bleed, productType } = family;
   const size = pageSize(family, attributeValues);
   const themeId = attributeValues.theme ?? '';
@@ -117,7 +118,7 @@ export function projectParams(
     blockSkin: null,
     ...book,
     ...whole,
-    calendarContent: productType === 'calendar' ? calendarContent(language, family.hasNameDays) : null,
+    calendarContent: productType === 'calendar' ? calendarContent(context, family.hasNameDays) : null,
     pagesSettings:
       pages &&
       tagged('PagesSettings', {

@@ -32,7 +32,7 @@ export const pageTexts: Record<Language, PageTexts> = {
     help: [
       ['Will my photos be sharp enough?', 'The editor shows a warning on any photo that is too small for its place.'],
       ['Where is my project?', 'Under “My projects”. You can go on whenever you like.'],
-      ['Can I change an order?', 'Yes, until it is paid for. After that, write to us at once.'],
+      ['Can I change an order?', 'Yes, as long as it is in your cart. After that, write to us at once.'],
       ['How long does delivery take?', 'Five to seven working days; two with express delivery.'],
     ],
     contact: {
@@ -57,7 +57,7 @@ export const pageTexts: Record<Language, PageTexts> = {
     help: [
       ['Czy moje zdjęcia będą ostre?', 'Edytor ostrzega przy każdym zdjęciu, które jest za małe na swoje miejsce.'],
       ['Gdzie jest mój projekt?', 'W zakładce „Moje projekty”. Możesz wrócić do niego, kiedy chcesz.'],
-      ['Czy mogę zmienić zamówienie?', 'Tak, dopóki nie jest opłacone. Później napisz do nas od razu.'],
+      ['Czy mogę zmienić zamówienie?', 'Tak, dopóki jest w koszyku. Później napisz do nas od razu.'],
       ['Ile trwa dostawa?', 'Od pięciu do siedmiu dni roboczych, a ekspresowa dwa.'],
     ],
     contact: {
@@ -93,7 +93,7 @@ export const pageTexts: Record<Language, PageTexts> = {
     help: [
       ['Sind meine Fotos scharf genug?', 'Der Editor warnt bei jedem Foto, das für seinen Platz zu klein ist.'],
       ['Wo ist mein Projekt?', 'Unter „Meine Projekte“. Du kannst jederzeit weitermachen.'],
-      ['Kann ich eine Bestellung ändern?', 'Ja, solange sie nicht bezahlt ist. Danach schreib uns bitte sofort.'],
+      ['Kann ich eine Bestellung ändern?', 'Ja, solange sie im Warenkorb liegt. Danach schreib uns bitte sofort.'],
       ['Wie lange dauert die Lieferung?', 'Fünf bis sieben Werktage, mit Express zwei.'],
     ],
     contact: {
@@ -129,7 +129,10 @@ export const pageTexts: Record<Language, PageTexts> = {
     help: [
       ['Mes photos seront-elles nettes ?', 'L’éditeur signale chaque photo trop petite pour sa place.'],
       ['Où est mon projet ?', 'Dans « Mes projets ». Vous pouvez le reprendre quand vous voulez.'],
-      ['Puis-je modifier une commande ?', 'Oui, tant qu’elle n’est pas payée. Ensuite, écrivez-nous sans attendre.'],
+      [
+        'Puis-je modifier une commande ?',
+        'Oui, tant qu’elle est dans votre panier. Ensuite, écrivez-nous sans attendre.',
+      ],
       ['Combien de temps prend la livraison ?', 'De cinq à sept jours ouvrés ; deux en express.'],
     ],
     contact: {
@@ -162,7 +165,7 @@ export const pageTexts: Record<Language, PageTexts> = {
     help: [
       ['Le mie foto saranno nitide?', 'L’editor segnala ogni foto troppo piccola per il suo posto.'],
       ['Dov’è il mio progetto?', 'In “I miei progetti”. Puoi continuare quando vuoi.'],
-      ['Posso modificare un ordine?', 'Sì, finché non è pagato. Dopo, scrivici subito.'],
+      ['Posso modificare un ordine?', 'Sì, finché è nel carrello. Dopo, scrivici subito.'],
       ['Quanto dura la consegna?', 'Da cinque a sette giorni lavorativi; due con l’espressa.'],
     ],
     contact: {
@@ -198,7 +201,7 @@ export const pageTexts: Record<Language, PageTexts> = {
     help: [
       ['¿Se verán nítidas mis fotos?', 'El editor avisa de cada foto que es demasiado pequeña para su sitio.'],
       ['¿Dónde está mi proyecto?', 'En «Mis proyectos». Puedes seguir cuando quieras.'],
-      ['¿Puedo cambiar un pedido?', 'Sí, mientras no esté pagado. Después, escríbenos enseguida.'],
+      ['¿Puedo cambiar un pedido?', 'Sí, mientras esté en tu carrito. Después, escríbenos enseguida.'],
       ['¿Cuánto tarda la entrega?', 'De cinco a siete días laborables; dos con la entrega exprés.'],
     ],
     contact: {
@@ -228,7 +231,7 @@ export const pageTexts: Record<Language, PageTexts> = {
     help: [
       ['Budou moje fotky ostré?', 'Editor upozorní na každou fotku, která je na své místo příliš malá.'],
       ['Kde je můj projekt?', 'V části „Moje projekty“. Můžete pokračovat, kdy chcete.'],
-      ['Mohu objednávku změnit?', 'Ano, dokud není zaplacená. Potom nám hned napište.'],
+      ['Mohu objednávku změnit?', 'Ano, dokud je v košíku. Potom nám hned napište.'],
       ['Jak dlouho trvá doručení?', 'Pět až sedm pracovních dnů, expresní dva.'],
     ],
     contact: {

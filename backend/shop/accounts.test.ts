@@ -75,6 +75,11 @@ test.each([
   expect(answer.body.code).toBe(code);
 });
 
+test('a password of six characters is enough', async () => {
+  const account = { email: 'chloe@example.com', password: 'soleil' };
+  expect((await backend.send('POST', '/shop/auth/register', account)).status).toBe(200);
+});
+
 test('social sign-in creates an account once', async () => {
   const body = { idToken: 'ben@example.com', platform: 'android' };
   const first = await backend.send<Tokens>('POST', '/shop/oauth/google', body);

@@ -37,8 +37,8 @@ export function authRoutes(accounts: Accounts): Router {
     .on('POST /auth/register', (call) => {
       const { email, password, newsletter } = fieldsOf<Fields>(call);
       if (!isEmail(text(email))) throw new Refusal(422, { error: 'This is not an e-mail address.' });
-      if (text(password).length < 8) {
-        throw new Refusal(422, { error: 'The password needs 8 characters.', code: refusalCode.passwordRefused });
+      if (text(password).length < 6) {
+        throw new Refusal(422, { error: 'The password needs 6 characters.', code: refusalCode.passwordRefused });
       }
       if (accounts.byEmail(text(email))) {
         throw new Refusal(409, { error: 'This e-mail address has an account.', code: refusalCode.emailUsed });

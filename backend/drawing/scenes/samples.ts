@@ -52,7 +52,7 @@ export const standing = (x: number, y: number, inner: string, tilt = -14) =>
 export const deskCalendar = (width: number, month: string, name: PhotoName) =>
   `<div style="position:relative;width:${width}px;height:${width * 0.62}px"><div style="position:absolute;left:1.5%;right:1.5%;top:90%;bottom:-7%;background:linear-gradient(#2b2926,#4a4641);border-radius:0 0 5px 5px"></div><div style="position:absolute;inset:0;box-shadow:0 0 0 1px #0001"><div class="fill paper" style="display:flex"><div style="width:58%">${photo(name)}</div><div style="position:relative;flex:1">${calendarSheet(name, month, width * 0.026, 0)}</div></div></div>${spiral(width, width * 0.026)}</div>`;
 
-const page = { year: '2027', weekDays: ['1', '2', '3', '4', '5', '6', '7'], first: 5, days: 31 };
+const page = { name: '01', year: '2027', weekDays: ['1', '2', '3', '4', '5', '6', '7'], first: 5, days: 31 };
 
 /** A print with a broad lower edge, and a note on it. */
 export const retroPrint = (
@@ -76,7 +76,7 @@ export function designSheet(
   texts: string[] = [],
 ): string {
   const design = themeDesign(kind, designName(theme, size))!;
-  const content = { size, width, photos, texts, month: { ...page, name: kind === 'planner' ? '11' : '01' } };
+  const content = { size, width, photos, texts, month: page };
   return designSlide((design.slides as Tagged[])[0]!, content, design.globalComponents as Tagged[]);
 }
 export const planner = (width: number, name: PhotoName, theme = 'porto') =>

@@ -74,7 +74,7 @@ export class Carts {
       const age = rank * 5 * 24 * 60 * 60 * 1000;
       this.state.change(() => {
         cart.status = stages[rank % stages.length]!;
-        cart.orderedAt = new Date(Date.now() - age).toISOString().replace('T', ' ').slice(0, 19);
+        cart.orderedAt = new Date(Date.now() - age).toISOString();
         cart.paymentName = cart.status === 'waitingForPayment' ? null : 'BLIK';
       });
     }
@@ -97,7 +97,7 @@ export class Carts {
     this.state.change(() => {
       cart.orders = cart.orders.filter(({ selected }) => selected);
       cart.status = 'waitingForPayment';
-      cart.orderedAt = new Date().toISOString().replace('T', ' ').slice(0, 19);
+      cart.orderedAt = new Date().toISOString();
     });
     return this.add(cart.accountId, cart.region, left);
   }

@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { afterAll, beforeEach, expect, test } from 'vitest';
 import type { SimpleParams } from '../../editor/types';
 import { saveTestProject } from '../../saveTestProject';
+import { pickupPoints } from './deliveryOptions';
 import { startTestBackend } from '../../testBackend';
 
 const backend = await startTestBackend();
@@ -119,6 +120,10 @@ test('a cart with a code of its own refuses any other, and says why', async () =
   expect(refusals).toEqual([17001, 1002]);
 });
 
+test('pickup points are found without their accents', () => {
+  expect(pickupPoints('krakow dluga', 'PL').map(({ street }) => street)).toEqual(['Długa 44']);
+});
+
 test('a cart is ordered only when it is ready, and paid only at the gate', async () => {
   const [bought, kept] = [await order('770'), await order('1471')];
   const state = [bought, kept].map(({ id, uuid }) => ({ orderId: id, uuid, selected: uuid === bought.uuid }));
@@ -171,4 +176,6 @@ test('a cart is ordered only when it is ready, and paid only at the gate', async
 
   const { body: history } = await backend.send('GET', '/shop/account/history', undefined, anna);
   expect(history).toMatchObject([{ id: cart.id, status: 'payed', is_payable: false, orders: [{ uuid: bought.uuid }] }]);
+  const [{ ordered_at: time }] = history as [{ ordered_at: { value: string } }];
+  expect(time.value, 'with its zone').toMatch(/Z$/);
 });

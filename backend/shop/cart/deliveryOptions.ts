@@ -110,10 +110,12 @@ const towns: Record<string, Town[]> = {
   ],
 };
 
+/** As people type it without the accents. */
+const plain = (text: string) => text.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '').replaceAll('ł', 'l');
+
 /** Points whose address contains every word of the query. */
 export function pickupPoints(query: string, country: string): PickupPoint[] {
-  const words = query
-    .toLowerCase()
+  const words = plain(query)
     .split(/[\s,]+/)
     .filter(Boolean);
   const all = (towns[country] ?? []).flatMap(([city, postCode, latitude, longitude, ...streets]) =>
@@ -127,7 +129,7 @@ export function pickupPoints(query: string, country: string): PickupPoint[] {
   if (query.trim() === '*')
     return Array.from({ length: 2000 }, (_, index) => numbered(all[index % all.length]!, index));
   return all.filter(({ symbol, street, city, postCode }) => {
-    const text = `${symbol} ${street} ${city} ${postCode}`.toLowerCase();
+    const text = plain(`${symbol} ${street} ${city} ${postCode}`);
     return words.every((word) => text.includes(word));
   });
 }

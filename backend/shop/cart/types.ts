@@ -69,6 +69,7 @@ export interface Cart {
   status: CartStatus;
   /** The region it was last used in; it decides the currency. */
   region: string;
+  /** With its zone, since the app shows it in that of the phone. */
   orderedAt: string | null;
   orders: Order[];
   delivery: Delivery | null;
