@@ -87,6 +87,20 @@ test('a start without a network signs nobody out and loses nothing', async () =>
   expect(toasts).toEqual([]);
 });
 
+test('what somebody makes after a start without a network is theirs alone', async () => {
+  await startSignedIn();
+  await control('next', { path: '/editor', status: 0, times: 4 });
+  await control('next', { path: '/shop', status: 0 });
+  const { userStore, authStore, services } = await start();
+  expect(userStore.user).toBeNull();
+  services.storage.saveUserReadMessageId(2);
+  authStore.signOut();
+
+  expect((await start()).services.storage.getUserReadMessagesIds()).toEqual([]);
+  await startSignedIn();
+  expect((await start()).services.storage.getUserReadMessagesIds()).toEqual([2]);
+});
+
 test('a token near its end is renewed once for all requests, and so is a refused one', async () => {
   await control('settings', { tokenLife: 60 });
   await startSignedIn();

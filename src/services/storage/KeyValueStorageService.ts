@@ -10,6 +10,7 @@ import type { FcmTriggerRecord, LocalProject, LocalProjectMeta, SavedPhoto } fro
 import { storageCipher } from './storageCipher';
 
 const anonymousStore = 'user-anonymous-storage';
+const signedInUserId = 'signedInUserId';
 const addedToCartProjects = 'addedToCartProjects';
 const readMessages = 'readMessages';
 const photoPrefix = 'photo@';
@@ -28,6 +29,12 @@ export class KeyValueStorageService {
   private readonly storage = keyValueStores.open('global-app-storage');
   private userStorageName = anonymousStore;
 
+  constructor() {
+    // A start without a network can't ask who is signed in, and what they make must not go to whoever comes next.
+    const userId = this.getAuthToken() && this.storage.getString(signedInUserId);
+    if (userId) this.openUserStorage(userId);
+  }
+
   // The stores as wholes
 
   /** Works on that user's store from here on. Only a restart leads back to the anonymous one. */
@@ -40,8 +47,9 @@ export class KeyValueStorageService {
     return keyValueStores.flush(this.userStorageName);
   }
 
-  /** Also takes along what was done before. */
+  /** For whoever is signed in: the next start opens it at once. Also takes along what was done before. */
   initUserStorage(userId: string | number): void {
+    this.storage.set(signedInUserId, String(userId));
     this.openUserStorage(userId);
     this.migrateAnonymousStorageToUserStorage();
   }
@@ -98,8 +106,10 @@ export class KeyValueStorageService {
     return text ? new AuthToken(JSON.parse(text)) : null;
   }
 
+  /** With the id of the person whose it was. */
   deleteAuthToken(): void {
     this.storage.remove('authToken');
+    this.storage.remove(signedInUserId);
   }
 
   saveSignOutMessageToDisplay(text: string): void {
