@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
+import { browserAppState } from '@/platform/appState/BrowserAppState';
 import { toast } from '@/platform/toast';
 import { answer, callsOf, fakeServices, noNetwork, refusal } from '../../../tests/fakeServices';
 import { User } from './User';
@@ -18,11 +19,13 @@ function createStore(api: object = {}) {
     signOut: vi.fn<() => boolean>(() => true),
   };
   const loadProjectsFromStorage = vi.fn<() => void>();
+  const { signal: lifetime } = new AbortController();
+  const myProjectsStore = { loadProjectsFromStorage };
   return {
     services,
     authStore,
     loadProjectsFromStorage,
-    store: new UserStore({ services, authStore, myProjectsStore: { loadProjectsFromStorage }, isBackgroundRun: false }),
+    store: new UserStore({ services, authStore, myProjectsStore, isBackgroundRun: false, lifetime }),
   };
 }
 
@@ -62,12 +65,15 @@ describe('the account', () => {
     expect(initUserStorage).not.toHaveBeenCalled();
   });
 
-  test('whoever closes the sign-in while the account is fetched is signed in with it', async () => {
+  test.each([
+    ['by e-mail', (store: UserStore) => store.signInAndFetchUser('anna@example.com', 'secret')],
+    ['through another service', (store: UserStore) => store.fetchMissingUser()],
+  ])('whoever closes the sign-in %s while the account is fetched is signed in with it', async (_way, fetch) => {
     let arrive = (): void => undefined;
     const { store } = createStore({
       getUser: () => new Promise((resolve) => (arrive = () => resolve(answer(anna)))),
     });
-    const signIn = store.signInAndFetchUser('anna@example.com', 'secret');
+    const signIn = fetch(store);
     await vi.waitFor(() => expect(store.fetchUserLoadingState).toBe('loading'));
     signIn.cancel();
     await expect(signIn).rejects.toThrow('FLOW_CANCELLED');
@@ -75,10 +81,40 @@ describe('the account', () => {
     await vi.waitFor(() => expect(store.user?.id).toBe(anna.id));
   });
 
-  test('a sign-in whose account cannot be fetched shows why', async () => {
-    const { store } = createStore({ getUser: async () => noNetwork });
-    expect(await store.signInAndFetchUser('anna@example.com', 'secret')).toBe(false);
-    expect(store.signInAndFetchUserLoadingState).toBe('noConnection');
+  test('a sign-up whose account got lost says why, and "Try Again" only fetches the account', async () => {
+    const replies = [noNetwork, refusal(500), answer(anna)];
+    const { store, authStore } = createStore({ getUser: async () => replies.shift() });
+    const signUp = vi.spyOn(authStore, 'signUp');
+    const states = [];
+    while (replies.length) {
+      await store.signUpAndFetchUser('anna@example.com', 'secret', false);
+      states.push(store.signUpAndFetchUserLoadingState);
+    }
+    expect(states).toEqual(['noConnection', 'error', 'done']);
+    expect(store.user?.id).toBe(anna.id);
+    expect(signUp).toHaveBeenCalledOnce();
+
+    // Somebody else may use the form next.
+    await store.signUpAndFetchUser('ben@example.com', 'secret', false);
+    expect(signUp).toHaveBeenCalledTimes(2);
+  });
+
+  test('one that got lost at the start is fetched when the app comes to the front, once', async () => {
+    const getUser = vi.fn<() => unknown>(async () => answer(anna)).mockResolvedValueOnce(noNetwork);
+    const { store, authStore } = createStore({ getUser });
+    const comeToFront = () => {
+      void browserAppState.openSettings();
+      browserAppState.returnToApp();
+    };
+    await store.init();
+    authStore.isSignedIn = false;
+    comeToFront();
+    expect(getUser).toHaveBeenCalledTimes(1);
+    authStore.isSignedIn = true;
+    comeToFront();
+    await vi.waitFor(() => expect(store.user?.id).toBe(anna.id));
+    comeToFront();
+    expect(getUser).toHaveBeenCalledTimes(2);
   });
 });
 

@@ -3,6 +3,7 @@ import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { type Infer, records } from '@/common/schema';
 import { wait } from '@/common/wait';
 import { t } from '@/i18n/t';
+import { appState } from '@/platform/appState';
 import type { AppServices } from '@/services/AppServices';
 import { runRequest } from '@/services/api/runRequest';
 import { Message, MessageSchema } from './Message';
@@ -22,6 +23,7 @@ export interface UserStoreOwner {
   };
   readonly myProjectsStore: { loadProjectsFromStorage(): void };
   readonly isBackgroundRun: boolean;
+  readonly lifetime: AbortSignal;
 }
 
 /** The signed-in person's account and their messages from the shop. */
@@ -43,9 +45,10 @@ export class UserStore {
     this.services = rootStore.services;
     this.authStore = rootStore.authStore;
     this.myProjectsStore = rootStore.myProjectsStore;
-    makeAutoObservable(
+    makeAutoObservable<this, 'enter'>(
       this,
       {
+        enter: false,
         rootStore: false,
         services: false,
         authStore: false,
@@ -55,6 +58,13 @@ export class UserStore {
       },
       { autoBind: true },
     );
+    const { lifetime } = rootStore;
+    const listener = appState.addListener((state) => {
+      if (state === 'active') void this.fetchMissingUser();
+    });
+    lifetime.addEventListener('abort', () => listener.remove());
+    // Only browsers tell that the connection is back.
+    globalThis.addEventListener?.('online', () => void this.fetchMissingUser(), { signal: lifetime });
   }
 
   init = flow(function* (this: UserStore) {
@@ -76,27 +86,32 @@ export class UserStore {
     return this.fetchUser().then((isFetched) => isFetched);
   }
 
+  /** For a signed-in person whose account got lost on the way, or was not asked for yet. */
+  fetchMissingUser = flow(function* (this: UserStore) {
+    const isMissing = this.authStore.isSignedIn && !this.user;
+    if (isMissing && this.fetchUserLoadingState !== LoadingState.LOADING) yield* wait(this.fetchSignedInUser());
+  });
+
   signInAndFetchUser = flow(function* (this: UserStore, email: string, password: string) {
-    this.signInAndFetchUserLoadingState = LoadingState.LOADING;
-    try {
-      return (yield* wait(this.authStore.signIn(email, password))) && (yield* wait(this.fetchSignedInUser()));
-    } finally {
-      const states = [this.fetchUserLoadingState, this.authStore.signInLoadingState];
-      this.signInAndFetchUserLoadingState = LoadingStateUtil.getCombinedState(states);
-    }
+    return yield* this.enter('signIn', () => this.authStore.signIn(email, password));
   });
 
   signUpAndFetchUser = flow(function* (this: UserStore, email: string, password: string, newsletter: boolean) {
-    this.signUpAndFetchUserLoadingState = LoadingState.LOADING;
-    try {
-      return (
-        (yield* wait(this.authStore.signUp(email, password, newsletter))) && (yield* wait(this.fetchSignedInUser()))
-      );
-    } finally {
-      const states = [this.fetchUserLoadingState, this.authStore.signUpLoadingState];
-      this.signUpAndFetchUserLoadingState = LoadingStateUtil.getCombinedState(states);
-    }
+    return yield* this.enter('signUp', () => this.authStore.signUp(email, password, newsletter));
   });
+
+  private *enter(way: 'signIn' | 'signUp', send: () => Promise<boolean>) {
+    const stateName = `${way}AndFetchUserLoadingState` as const;
+    // "Try Again" after only the account got lost: a second sign-up would be refused.
+    const isDone = this.authStore.isSignedIn && LoadingStateUtil.isError(this[stateName]);
+    this[stateName] = LoadingState.LOADING;
+    try {
+      return (isDone || (yield* wait(send()))) && (yield* wait(this.fetchSignedInUser()));
+    } finally {
+      const states = [this.fetchUserLoadingState, this.authStore[`${way}LoadingState`]];
+      this[stateName] = LoadingStateUtil.getCombinedState(states);
+    }
+  }
 
   fetchMessages = flow(function* (this: UserStore) {
     return yield* runRequest({
@@ -182,6 +197,8 @@ export class UserStore {
   }
 
   private holdUser(json: Infer<typeof UserSchema>): void {
+    // An answer may come after the sign-out.
+    if (!this.authStore.isSignedIn) return;
     const { storage, errorTracking, analytics, experiments } = this.services;
     const user = new User(json);
     const id = String(user.id);

@@ -1,5 +1,4 @@
 import { useLocalSearchParams } from 'expo-router';
-import { LoadingState } from '@/common/LoadingState';
 import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 import { useCancellableFlow } from '@/ui/navigation/useCancellableFlow';
@@ -13,7 +12,7 @@ export function useCompletionStep() {
 
   return async () => {
     // A sign-in through another service hasn't fetched the account yet. Without it the app works too.
-    if (!userStore.user && userStore.fetchUserLoadingState === LoadingState.DONE) await execute(userStore.fetchUser());
+    await execute(userStore.fetchMissingUser());
     router.dismissTo(redirectPath(redirect));
     if (redirect === undefined) throw new Error('No redirect parameter in localParams');
   };

@@ -11,6 +11,7 @@ import { Button } from '@/ui/components/controls/Button';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { LongList } from '@/ui/components/displays/LongList';
 import type { DataBottomSheetHandle } from '@/ui/components/sheets/DataBottomSheet';
+import { useMissingUser } from '../profile/useMissingUser';
 import { askToRemove } from './askToRemove';
 import { ProjectActionsBottomSheet } from './ProjectActionsBottomSheet';
 import { ProjectItem } from './ProjectItem';
@@ -19,6 +20,8 @@ export const MyProjectsScreen = observer(function MyProjectsScreen() {
   const { editorStore, myProjectsStore } = useStores();
   const router = useRouter();
   const sheet = useRef<DataBottomSheetHandle<LocalProjectMeta>>(null);
+  // With it come the projects that were made before signing in.
+  useMissingUser();
   const renderProject = useCallback(
     (meta: LocalProjectMeta) => (
       <ProjectItem projectMeta={meta} allowSwipeToRemove onPress={() => sheet.current?.presentWithData(meta)} />
