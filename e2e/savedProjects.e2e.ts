@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { forgetApp } from './support/forgetApp';
 import { keepProjects } from './support/keepProjects';
 import { openProject } from './support/openProject';
 import { signIn } from './support/signIn';
@@ -199,5 +200,29 @@ test('whoever is signed in finds the projects again: after another region, and a
   await open('/sign-in?redirect=/my-projects');
   await signIn(page);
   await reopen();
+  await see('For Anna');
+});
+
+test('whoever changes a project of the cart when the session ends signs in again and goes on', async () => {
+  const { page, open, control } = app();
+  await forgetApp(page);
+  await open('/sign-in?redirect=/');
+  await signIn(page);
+  await openProject(page, { product: mug, photos: 2 });
+  await button('Add to Cart').tap();
+  await button('Add Selected').tap();
+  await button('More options').tap();
+  await button('Edit').tap();
+  await write('For Anna');
+  await button('close').tap();
+  for (const token of ['access', 'refresh']) await control('revoke', { email: 'anna@example.com', token });
+  await button('Update Cart').tap();
+  await see('Your session has expired. Please sign in again.');
+  await button('Update Cart').tap();
+  await arriveAt(/sign-in/);
+  await signIn(page);
+  await button('Add Selected').tap();
+  await button('More options').tap();
+  await button('Edit').tap();
   await see('For Anna');
 });

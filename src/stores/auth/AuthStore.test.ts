@@ -1,3 +1,4 @@
+import { observable, runInAction } from 'mobx';
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
 import { installTexts, t, type TextKey } from '@/i18n/t';
@@ -23,10 +24,11 @@ function createStore(api: object = {}, isBackgroundRun = false) {
   const services = fakeServices(api);
   const configStore = { appsFlyerId: 'flyer', oneSignalSubscriptionId: null };
   const keepOpenProject = vi.fn<() => Promise<boolean>>(async () => true);
+  const myProjectsStore = observable({ isEditingWithoutCopy: false, keepOpenProject }, { keepOpenProject: false });
   return {
     services,
-    keepOpenProject,
-    store: new AuthStore({ services, configStore, myProjectsStore: { keepOpenProject }, isBackgroundRun }),
+    myProjectsStore,
+    store: new AuthStore({ services, configStore, myProjectsStore, isBackgroundRun }),
   };
 }
 
@@ -148,10 +150,10 @@ describe('signing out', () => {
     vi.spyOn(facebookSignIn, 'logOut').mockImplementation(() => {
       throw new Error('?');
     });
-    const { store, services, keepOpenProject } = createStore();
+    const { store, services, myProjectsStore } = createStore();
     store.authToken = new AuthToken(token('first'));
     expect(store.signOut({ withMessage: true, userDoesNotExist: true })).toBe(true);
-    expect(keepOpenProject).toHaveBeenCalledBefore(reloadApp);
+    expect(myProjectsStore.keepOpenProject).toHaveBeenCalledBefore(reloadApp);
     expect(services.storage.getAuthToken()).toBeNull();
     expect(services.storage.getSignOutMessageToDisplay()).toBe(t('accountHasBeenRemovedError.text'));
     expect(reloadApp).toHaveBeenCalledOnce();
@@ -168,6 +170,46 @@ describe('signing out', () => {
     expect(store.isSignedIn).toBe(true);
     expect(ErrorHandler.signOutMethod?.({ withMessage: true, userDoesNotExist: false })).toBe(true);
     expect(store.isSignedIn).toBe(false);
+  });
+});
+
+describe('a project of which no copy is kept', () => {
+  function expire(options: object = { withMessage: true }) {
+    const created = createStore();
+    created.store.authToken = new AuthToken(token('first'));
+    runInAction(() => (created.myProjectsStore.isEditingWithoutCopy = true));
+    created.store.signOut(options);
+    return created;
+  }
+  const closeEditor = ({ myProjectsStore }: ReturnType<typeof expire>) =>
+    runInAction(() => (myProjectsStore.isEditingWithoutCopy = false));
+
+  test.each([
+    ['signing out oneself', {}],
+    ['a removed account', { withMessage: true, userDoesNotExist: true }],
+  ])('%s starts anew over it', (_case, options) => {
+    expire(options);
+    expect(reloadApp).toHaveBeenCalledOnce();
+  });
+
+  test('outlives the end of the sign-in, until it is closed', () => {
+    const expired = expire();
+    expect(reloadApp).not.toHaveBeenCalled();
+    closeEditor(expired);
+    expect(reloadApp).toHaveBeenCalledOnce();
+    expect(expired.services.storage.getSignOutMessageToDisplay()).toBe(t('expiredSessionError.text'));
+  });
+
+  test.each([
+    ['its customer goes on with it', true, 0],
+    ['anybody else starts anew', false, 1],
+  ])('after the next sign-in, %s', (_case, isSamePerson, restarts) => {
+    const expired = expire();
+    expired.store.authToken = new AuthToken(token('second'));
+    expired.store.settleRestart(isSamePerson);
+    closeEditor(expired);
+    expect(reloadApp).toHaveBeenCalledTimes(restarts);
+    expect(expired.services.storage.getSignOutMessageToDisplay() === null).toBe(isSamePerson);
   });
 });
 

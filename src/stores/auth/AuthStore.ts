@@ -1,4 +1,4 @@
-import { flow, makeAutoObservable, observableRef } from 'mobx';
+import { flow, makeAutoObservable, observableRef, when } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
 import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
@@ -21,7 +21,7 @@ import { cancelled, getProviderFailure, type ProviderFailure, type SignInProvide
 export interface AuthStoreOwner {
   readonly services: Pick<AppServices, 'api' | 'storage' | 'analytics' | 'errorTracking'>;
   readonly configStore: { readonly appsFlyerId: string | null; readonly oneSignalSubscriptionId: string | null };
-  readonly myProjectsStore: { keepOpenProject(): Promise<boolean> };
+  readonly myProjectsStore: { readonly isEditingWithoutCopy: boolean; keepOpenProject(): Promise<boolean> };
   readonly isBackgroundRun: boolean;
 }
 
@@ -53,6 +53,8 @@ export class AuthStore {
   sessionId: string | null = null;
   /** Set once a sign-out starts the app anew; this process is then about to end. */
   isRestartingApp = false;
+  /** Since a sign-in expired over a project of which no copy is kept, until it shows whether its customer comes back. */
+  isRestartPostponed = false;
   readonly services: AuthStoreOwner['services'];
   private _authToken: AuthToken | null = null;
 
@@ -190,8 +192,18 @@ export class AuthStore {
     errorTracking.signOutUser();
     analytics.signOut();
     otherPages.tell('account');
-    if (!blockAppReload) this.restartApp();
+    const hasExpired = withMessage && !userDoesNotExist;
+    if (hasExpired && this.rootStore.myProjectsStore.isEditingWithoutCopy) this.postponeRestart();
+    else if (!blockAppReload) this.restartApp();
     return true;
+  }
+
+  /** For an account that has just arrived. */
+  settleRestart(isSamePerson: boolean): void {
+    if (!this.isRestartPostponed) return;
+    this.isRestartPostponed = false;
+    if (isSamePerson) this.services.storage.deleteSignOutMessageToDisplay();
+    else this.restartApp();
   }
 
   /**
@@ -274,6 +286,17 @@ export class AuthStore {
   /** Every page sends the stored token, so one that still shows another account, or none, must not go on with it. */
   private followAccount(): void {
     if (this.services.storage.getAuthToken()?.refreshToken !== this._authToken?.refreshToken) this.restartApp();
+  }
+
+  /** The open project's customer can sign in again and go on; its changes are nowhere else. */
+  private postponeRestart(): void {
+    if (this.isRestartPostponed) return;
+    this.isRestartPostponed = true;
+    const hasClosedSignedOut = () => !this.isSignedIn && !this.rootStore.myProjectsStore.isEditingWithoutCopy;
+    when(
+      () => !this.isRestartPostponed || hasClosedSignedOut(),
+      () => this.settleRestart(false),
+    );
   }
 
   private restartApp(): void {

@@ -102,6 +102,12 @@ export class MyProjectsStore {
     );
   }
 
+  /** Whether the changes to the open project are nowhere but in the editor. */
+  get isEditingWithoutCopy(): boolean {
+    const { mode, project } = this.rootStore.editorStore;
+    return project !== null && modesNotKept.includes(mode);
+  }
+
   // oxlint-disable-next-line require-yield -- start-up awaits every step as a flow
   init = flow(function* (this: MyProjectsStore) {
     this.loadProjectsFromStorage();

@@ -12,11 +12,13 @@ function createStore(api: object = {}) {
   const services = fakeServices({ getUser: async () => answer(anna), ...api });
   const authStore = {
     isSignedIn: true,
+    isRestartPostponed: false,
     signInLoadingState: LoadingState.DONE as LoadingState,
     signUpLoadingState: LoadingState.DONE as LoadingState,
     signIn: async () => true,
     signUp: async () => true,
     signOut: vi.fn<() => boolean>(() => true),
+    settleRestart: vi.fn<(isSamePerson: boolean) => void>(),
   };
   const loadProjectsFromStorage = vi.fn<() => void>();
   const { signal: lifetime } = new AbortController();
@@ -115,6 +117,16 @@ describe('the account', () => {
     await vi.waitFor(() => expect(store.user?.id).toBe(anna.id));
     comeToFront();
     expect(getUser).toHaveBeenCalledTimes(2);
+  });
+
+  test('after a sign-in that expired, the next one is asked who it is', async () => {
+    const replies = [anna, anna, { ...anna, id: 8 }];
+    const { store, authStore } = createStore({ getUser: async () => answer(replies.shift()) });
+    await store.init();
+    authStore.isRestartPostponed = true;
+    await store.fetchMissingUser();
+    await store.fetchMissingUser();
+    expect(authStore.settleRestart.mock.calls).toEqual([[false], [true], [false]]);
   });
 });
 

@@ -15,11 +15,13 @@ export interface UserStoreOwner {
   readonly services: Pick<AppServices, 'api' | 'storage' | 'analytics' | 'errorTracking' | 'experiments'>;
   readonly authStore: {
     readonly isSignedIn: boolean;
+    readonly isRestartPostponed: boolean;
     readonly signInLoadingState: LoadingState;
     readonly signUpLoadingState: LoadingState;
     signIn(email: string, password: string): Promise<boolean>;
     signUp(email: string, password: string, newsletter: boolean): Promise<boolean>;
     signOut(): boolean;
+    settleRestart(isSamePerson: boolean): void;
   };
   readonly myProjectsStore: { loadProjectsFromStorage(): void };
   readonly isBackgroundRun: boolean;
@@ -88,7 +90,9 @@ export class UserStore {
 
   /** For a signed-in person whose account got lost on the way, or was not asked for yet. */
   fetchMissingUser = flow(function* (this: UserStore) {
-    const isMissing = this.authStore.isSignedIn && !this.user;
+    const { isSignedIn, isRestartPostponed } = this.authStore;
+    // After a sign-in that expired, the held account may be somebody else's.
+    const isMissing = isSignedIn && (!this.user || isRestartPostponed);
     if (isMissing && this.fetchUserLoadingState !== LoadingState.LOADING) yield* wait(this.fetchSignedInUser());
   });
 
@@ -202,6 +206,7 @@ export class UserStore {
     const { storage, errorTracking, analytics, experiments } = this.services;
     const user = new User(json);
     const id = String(user.id);
+    const isSamePerson = user.id === this.user?.id;
     this.user = user;
     // The living app may still work on the anonymous store, which a start without a network left it with.
     if (this.rootStore.isBackgroundRun) storage.openUserStorage(id);
@@ -210,6 +215,7 @@ export class UserStore {
     errorTracking.setUser(id, user.email, user.fullName);
     analytics.setUser(id, user.email);
     void experiments.setUser(user);
+    this.authStore.settleRestart(isSamePerson);
   }
 
   private holdMessages(list: Infer<typeof MessagesSchema> = []): void {
