@@ -78,5 +78,5 @@ export const buildPhones = () =>
     folder: 'dist-phones',
     options: ['-p', 'ios', '-p', 'android', '--dev', '--no-minify', '--no-bytecode'],
     env: { NODE_ENV: 'development', EXPO_OVERRIDE_METRO_CONFIG: 'e2e/phone/metro.config.cjs' },
-    title: 'Building the bundles of both phone systems',
+    title: 'Building both phone bundles for the tests',
   });
