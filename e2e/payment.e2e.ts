@@ -188,8 +188,8 @@ describe('an order that waits for its payment', () => {
     await arriveAt(/^\/$/);
 
     await openOrdersFromMenu();
-    await order('Waiting for Payment').tap();
     await button('Try Again').tap();
+    await order('Waiting for Payment').tap();
     await seeInPlace(button('Pay for Order'));
   });
 

@@ -30,11 +30,11 @@ export const PurchasesScreen = observer(function PurchasesScreen() {
   };
 
   return (
-    // A failure leaves a list in sight: pulling it down asks once more. Without one it must not look as if there were none.
+    // A failure covers the list, too: it may lack the newest order, or call one unpaid that is paid.
     <LoadingStateSwitcher
       loadingState={isRefreshing ? LoadingState.DONE : fetchPurchasedCartsLoadingState}
       shouldRenderChildren={!isEmpty}
-      tryAgainCallback={isEmpty ? () => void purchasesStore.fetchPurchasedCarts() : undefined}
+      tryAgainCallback={() => void purchasesStore.fetchPurchasedCarts()}
     >
       <View style={{ flex: 1 }}>
         <LongList
