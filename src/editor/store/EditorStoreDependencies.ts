@@ -45,7 +45,7 @@ export interface EditorStoreDependencies {
   readonly offerStore: {
     readonly offer: (VariantSource & { getVariantByVirtualProductHash(hash: string): Variant | undefined }) | null;
   };
-  readonly smartStore: {
-    readonly autoCreation: VariantSource & { markPropositionAsUsed(id: string): void; unselectProposition(): void };
+  readonly smartStore: VariantSource & {
+    readonly autoCreation: { markPropositionAsUsed(id: string): void; unselectProposition(): void };
   };
 }

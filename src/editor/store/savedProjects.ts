@@ -89,7 +89,7 @@ export function* openLocalProject(
   });
 }
 
-/** Whoever sells the product now: the shop, or the configurations of automatic creation. */
+/** Of the product as it is sold now. */
 function findVariant(
   product: unknown,
   { dependencies: { offerStore, smartStore } }: FlowHost,
@@ -97,9 +97,7 @@ function findVariant(
   if (!offerStore.offer) throw new Error('The offer is not loaded');
   const { id } = (product ?? {}) as { id?: string };
   if (id === undefined) return undefined;
-  return (
-    offerStore.offer.getVariantByTarnwellProductId(id) ?? smartStore.autoCreation.getVariantByTarnwellProductId(id)
-  );
+  return smartStore.getVariantByTarnwellProductId(id);
 }
 
 /** Tells the slots which photos of the device they show. A photo without an entry is lost to them. */

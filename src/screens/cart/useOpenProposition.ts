@@ -5,8 +5,12 @@ import { useStores } from '@/stores/useStores';
 
 /** Makes a project of a proposition. A failure shows on the screen below. */
 export function useOpenProposition() {
-  const { editorStore } = useStores();
+  const { editorStore, smartStore } = useStores();
   return async (proposition: ProjectProposition) => {
+    const isSold = await smartStore.crossSelling.checkIsSold(proposition, (state) =>
+      editorStore.setOpenProjectPropositionLoadingState(state),
+    );
+    if (!isSold) return;
     if (await editorStore.openProjectProposition(proposition, EditorType.YOL)) router.navigate('/editor/presentation');
   };
 }

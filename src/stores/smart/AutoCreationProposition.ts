@@ -34,7 +34,7 @@ export class AutoCreationProposition {
   readonly id: string;
   /** Thousands in all: entries are replaced, not watched one by one. */
   photos: readonly PropositionPhoto[];
-  readonly variant: Variant;
+  variant: Variant;
   readonly configId: number | string;
   readonly thumbnailUrl: string;
   /** Width divided by height of that picture. */
@@ -58,7 +58,7 @@ export class AutoCreationProposition {
     this.product = new AutoCreationOfferProductBasic(json.product);
     makeAutoObservable(this, {
       photos: observableRef,
-      variant: false,
+      variant: observableRef,
       imageSlots: false,
       product: false,
       toServerJSON: false,

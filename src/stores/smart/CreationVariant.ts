@@ -1,4 +1,4 @@
-import { makeAutoObservable } from 'mobx';
+import { makeAutoObservable, observableRef } from 'mobx';
 import { Variant, type VariantJson } from '@/common/offer/Variant';
 import { ImageUtil } from '@/platform/imageSize';
 import { randomUUID } from '@/platform/randomUUID';
@@ -37,7 +37,7 @@ export interface CreationVariantJson {
 export class CreationVariant {
   readonly id: string;
   readonly displayName: string | null;
-  readonly variant: Variant;
+  variant: Variant;
   readonly type: RecommendationType;
   /** How many photos it takes at least. */
   readonly imageSlotsNumber: number;
@@ -55,7 +55,7 @@ export class CreationVariant {
     this.imageSlotsNumber = json.imageSlotsNumber;
     this.imageSlots = json.imageSlots.map(({ x, y, width, height, rotation }) => ({ x, y, width, height, rotation }));
     this.thumbnailUrl = json.thumbnailUrl ?? '';
-    makeAutoObservable(this, { variant: false, imageSlots: false, toServerJSON: false }, { autoBind: true });
+    makeAutoObservable(this, { variant: observableRef, imageSlots: false, toServerJSON: false }, { autoBind: true });
     void this.setThumbnailRatio();
   }
 

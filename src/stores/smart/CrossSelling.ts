@@ -3,9 +3,13 @@ import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { EditorProductGroupUtil } from '@/common/EditorProductGroupUtil';
 import { LoadingState } from '@/common/LoadingState';
+import { Variant } from '@/common/offer/Variant';
 import { OfferProductGroup } from '@/common/OfferProductGroup';
 import { wait } from '@/common/wait';
+import { t } from '@/i18n/t';
+import { toast } from '@/platform/toast';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
+import { runRequest } from '@/services/api/runRequest';
 import type { AppServices } from '@/services/AppServices';
 import { type CreationVariantJson, RecommendationType } from './CreationVariant';
 import { ProjectProposition, type ProjectPropositionJson } from './ProjectProposition';
@@ -22,9 +26,14 @@ export interface CrossSellingOwner {
     };
   };
   readonly cartStore: {
-    readonly orders: readonly { readonly uuid: string }[];
+    readonly orders: readonly { readonly uuid: string; readonly virtualProductHash: string }[];
     markCrossSellingPageAsVisited(): void;
   };
+  readonly smartStore: { getVariantByTarnwellProductId(productId: string): Variant | undefined };
+}
+
+interface Recommendations {
+  readonly options?: readonly CreationVariantJson[];
 }
 
 type SyncedPhotos = CrossSellingOwner['photoStore']['sync']['syncedPhotos'];
@@ -50,9 +59,7 @@ export class CrossSelling {
     const { api, errorTracking, analytics } = this.rootStore.services;
     this.generatingPropositionsLoadingState = LoadingState.LOADING;
     try {
-      const response = yield* wait(
-        api.getCrossSellingRecommendations<{ options?: CreationVariantJson[] }>(virtualProductHash),
-      );
+      const response = yield* wait(api.getCrossSellingRecommendations<Recommendations>(virtualProductHash));
       if (!response.ok) {
         ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
         return;
@@ -68,6 +75,37 @@ export class CrossSelling {
     } finally {
       this.generatingPropositionsLoadingState = LoadingState.DONE;
     }
+  });
+
+  /**
+   * Tells whether the product can still be ordered. The shop may recommend for an order what its offer lacks; a
+   * proposition goes once the shop does neither.
+   */
+  checkIsSold = flow(function* (
+    this: CrossSelling,
+    { id, creationVariant, connectedProjectId }: ProjectProposition,
+    setState: (state: LoadingState) => void,
+  ) {
+    const { services, cartStore, smartStore } = this.rootStore;
+    const { tarnwellProductId } = creationVariant.variant;
+    if (smartStore.getVariantByTarnwellProductId(tarnwellProductId)) return true;
+    const order = cartStore.orders.find(({ uuid }) => uuid === connectedProjectId);
+    // It has just left the cart, and takes its propositions along.
+    if (!order) return false;
+    let isSold = false;
+    yield* runRequest({
+      send: () => services.api.getCrossSellingRecommendations<Recommendations>(order.virtualProductHash),
+      setState,
+      errorTracking: services.errorTracking,
+      onSuccess: (data) => {
+        const template = data?.options?.find(({ variant }) => variant.tarnwellProductId === tarnwellProductId);
+        isSold = template !== undefined;
+        if (template) creationVariant.variant = new Variant(template.variant);
+        else toast.show({ type: 'error', text1: t('editor:openProjectErrorProductWithdrownFromSale.text') });
+        this.hold(this.projectPropositions.filter((proposition) => isSold || proposition.id !== id));
+      },
+    });
+    return isSold;
   });
 
   /** After every answer about the cart. */
