@@ -105,6 +105,24 @@ test.each(['leaves', 'begins another book'])(
   },
 );
 
+test('a look that was tapped for another book leaves the one that the browser leads forward to', async () => {
+  const { page } = app();
+  await openProject(page, { product: linenBook, photos: 3 });
+  const look = page.getByRole('radio', { checked: true });
+  for (const place of [/recent$/, /photo-gallery$/, /blank-step$/]) {
+    await page.goBack();
+    await arriveAt(place);
+  }
+  const chosen = await look.getAttribute('aria-label');
+  await page.getByRole('radio').last().tap();
+  expect(await look.getAttribute('aria-label')).not.toBe(chosen);
+  await page.goForward();
+  await arriveAt(/photo-gallery$/);
+  await page.goBack();
+  await arriveAt(/blank-step$/);
+  await expect.poll(() => look.getAttribute('aria-label')).toBe(chosen);
+});
+
 test('a project is kept although there is no room left for the notes on photos', async () => {
   const { page, address } = app();
   const tab = await page.context().newPage();

@@ -174,12 +174,23 @@ test('a project that the back end has forgotten is kept, opens again whole, and 
   expect(keptIds()).toContain(projectId);
   flush.mockRestore();
 
-  editorStore.dispose();
-  expect(await editorStore.openLocalProject(projectId, YOL)).toBe(true);
+  expect(await myProjectsStore.keepOpenProject()).toBe(true);
   expect(describeProject()).toEqual(book);
   expect(keptIds()).toContain(editorStore.project!.id);
   expect(keptIds()).not.toContain(projectId);
   expect(await editorStore.saveProject(YOL)).toBe(true);
+  expect(messages).toEqual(['Project has expired']);
+});
+
+test('the entry of a forgotten project goes when it has lost its copy', async () => {
+  const { editorStore, myProjectsStore } = editor.stores;
+  const projectId = await makeBook('1161');
+  await myProjectsStore.keepOpenProject();
+  editorStore.dispose();
+  keyValueStores.open('user-anonymous-storage').remove(`localProjects@${projectId}`);
+  await backend.control('forget-project', { project: projectId });
+  expect(await editorStore.openLocalProject(projectId, YOL)).toBe(false);
+  expect(myProjectsStore.localProjectsMeta.map((meta) => meta.projectId)).not.toContain(projectId);
   expect(messages).toEqual(['Project has expired']);
 });
 

@@ -21,7 +21,10 @@ type AttributesBridge = Pick<
 
 export interface AttributesHost extends SegmentsSource {
   readonly services: Pick<AppServices, 'errorTracking'>;
-  readonly productFamily: Pick<ProductFamily, 'id' | 'getAttributesByIds' | 'updateFromJSON' | 'toServerJSON'> | null;
+  readonly productFamily: Pick<
+    ProductFamily,
+    'id' | 'attributes' | 'getAttributesByIds' | 'updateFromJSON' | 'toServerJSON'
+  > | null;
   readonly project: Pick<Project, 'id' | 'updateFromJSON' | 'toServerJSON'> | null;
   readonly presentation: Pick<Presentation, 'updateFromJSON' | 'toServerJSON'> | null;
   getEditorBridge(options: { readonly editorType: EditorType }): AttributesBridge;
@@ -87,6 +90,13 @@ export class Attributes {
     } else {
       this.attributeLoadingState = LoadingState.ERROR;
       this.editorStore.services.errorTracking.logError(new Error(this.describeMissing(attributeId)));
+    }
+  }
+
+  /** For an open project after all, for which nothing of that was taken. */
+  dropChoicesForNewProject(): void {
+    for (const attribute of this.editorStore.productFamily?.attributes ?? []) {
+      attribute.selectedValueId = attribute.initialValueId;
     }
   }
 

@@ -32,7 +32,8 @@ export interface EditorStoreDependencies {
   storeImportantBoundingBoxes(photoId: string, boxes: readonly Rect[], orientation: number): void;
   readonly myProjectsStore: {
     storeProjectLocally(segments: Partial<EditorSegments>): void;
-    keepOpenProject(): Promise<boolean>;
+    keepOpenProject(): Promise<unknown>;
+    keepRenumberedProject(formerId: string): Promise<void>;
     getLocalProjectSegments(projectId: string): LocalProject | null;
     removeLocalProject(projectId: string): void;
   };

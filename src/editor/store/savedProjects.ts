@@ -62,6 +62,11 @@ export function* openLocalProject(
     *run() {
       const isForgotten = !(yield* wait(bridge.checkIfProjectExists(projectId)));
       const localProject = myProjectsStore.getLocalProjectSegments(projectId);
+      if (!localProject && isForgotten) {
+        toast.show({ type: 'error', text1: t('editor:projectErrorExpired.text') });
+        myProjectsStore.removeLocalProject(projectId);
+        return LoadingState.DONE;
+      }
       if (!localProject) throw new Error('The copy on the device is missing');
       const variant = findVariant(localProject.product, store);
       if (!variant) {
@@ -77,10 +82,7 @@ export function* openLocalProject(
       loadProjectPhotos(store);
       store.mode = EditorMode.EDIT_FROM_MY_PROJECTS;
       store.presentation?.markAsOpened();
-      if (isForgotten) {
-        const isKept = yield* wait(myProjectsStore.keepOpenProject());
-        if (isKept) myProjectsStore.removeLocalProject(projectId);
-      }
+      if (isForgotten) yield* wait(myProjectsStore.keepRenumberedProject(projectId));
       reportStart('Open project from my projects', store);
       return true;
     },

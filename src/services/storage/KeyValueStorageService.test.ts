@@ -41,7 +41,7 @@ test('a token of the back end keeps its end when it is stored', () => {
   vi.useRealTimers();
 });
 
-test('signing in takes along what was done before, with its types, but not the guest’s cart', () => {
+test('signing in takes along what was done before, with its types, but not the guest’s cart', async () => {
   storage.saveLastPhotoPermissionsScreenSeenTime(0);
   storage.saveLastDateAppReviewed('');
   storage.saveIsGalleryTutorialAlreadySeen();
@@ -54,6 +54,19 @@ test('signing in takes along what was done before, with its types, but not the g
   expect(userStore.getString('lastDateAppReviewed')).toBe('');
   expect(userStore.getBoolean('galleryTutorialSeen')).toBe(true);
   expect(storage.getAddedToCartProjects()).toEqual(['own']);
+  await vi.waitFor(() => expect(anonymousStore.getAllKeys()).toEqual([]));
+});
+
+test('what a guest did stays until it is written for the account, and is taken along once', async () => {
+  const flush = vi.spyOn(keyValueStores, 'flush').mockRejectedValue(new Error('No room'));
+  storage.saveUserReadMessageId(1);
+  storage.initUserStorage(7);
+  storage.deleteAllUserReadMessagesIds();
+  await expect(storage.flushUserStorage()).rejects.toThrow('No room');
+  storage.initUserStorage(7);
+  expect([anonymousStore.getAllKeys(), storage.getUserReadMessagesIds()]).toEqual([['readMessages'], []]);
+  flush.mockRestore();
+  await storage.flushUserStorage();
   expect(anonymousStore.getAllKeys()).toEqual([]);
 });
 

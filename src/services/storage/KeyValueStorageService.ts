@@ -28,6 +28,7 @@ export class KeyValueStorageService {
   private readonly photoStorage = keyValueStores.open('global-app-photo-storage');
   private readonly storage = keyValueStores.open('global-app-storage');
   private userStorageName = anonymousStore;
+  private isGuestLeftBehind = false;
 
   constructor() {
     // A start without a network can't ask who is signed in, and what they make must not go to whoever comes next.
@@ -43,8 +44,11 @@ export class KeyValueStorageService {
   }
 
   /** Resolves once all that was kept for the user would survive the end of the app. Rejects when there is no room. */
-  flushUserStorage(): Promise<void> {
-    return keyValueStores.flush(this.userStorageName);
+  async flushUserStorage(): Promise<void> {
+    await keyValueStores.flush(this.userStorageName);
+    if (!this.isGuestLeftBehind) return;
+    keyValueStores.open(anonymousStore).clearAll();
+    this.isGuestLeftBehind = false;
   }
 
   /** For whoever is signed in: the next start opens it at once. Also takes along what was done before. */
@@ -56,10 +60,12 @@ export class KeyValueStorageService {
 
   migrateAnonymousStorageToUserStorage(): void {
     const anonymous = keyValueStores.open(anonymousStore);
-    if (!anonymous.getAllKeys().length) return;
+    if (this.isGuestLeftBehind || !anonymous.getAllKeys().length) return;
     // Projects that a guest put in the cart belong to that guest's cart.
     mergeUserStores(anonymous, this.userStorage, [addedToCartProjects]);
-    anonymous.clearAll();
+    // Each store is written by itself: the guest's goes only once the other has it all, now or when there is room.
+    this.isGuestLeftBehind = true;
+    void this.flushUserStorage().catch(() => undefined);
   }
 
   clearAll(): void {

@@ -21,7 +21,7 @@ import { cancelled, getProviderFailure, type ProviderFailure, type SignInProvide
 export interface AuthStoreOwner {
   readonly services: Pick<AppServices, 'api' | 'storage' | 'analytics' | 'errorTracking'>;
   readonly configStore: { readonly appsFlyerId: string | null; readonly oneSignalSubscriptionId: string | null };
-  readonly myProjectsStore: { readonly isEditingWithoutCopy: boolean; keepOpenProject(): Promise<boolean> };
+  readonly myProjectsStore: { readonly isEditingWithoutCopy: boolean; keepOpenProject(): Promise<unknown> };
   readonly isBackgroundRun: boolean;
 }
 

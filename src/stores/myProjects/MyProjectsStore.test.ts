@@ -69,7 +69,7 @@ test.each<[string, (editor: ReturnType<typeof openEditor>, store: MyProjectsStor
 ])('a project that %s is not kept', async (_case, change) => {
   const { store, owner, services } = createStore();
   change(owner.editorStore, store);
-  expect(await store.keepOpenProject()).toBe(false);
+  expect(await store.keepOpenProject()).toBeUndefined();
   expect([idsOf(store), callsOf(services.analytics, 'projectAddedToMyProjects')]).toEqual([[], []]);
 });
 
@@ -101,7 +101,7 @@ test.each(['../secret', 'a/b', 'a\\b', '..', '%2e%2e%2fsecret', 'other?'])('the 
   expect(callsOf(services.analytics, 'projectRemovedFromMyProjects')).toHaveLength(1);
 });
 
-test('a page in which nobody has changed the project leaves the copy of one where somebody has', async () => {
+test('a page in which nobody has changed the project leaves what another one has made of it, also its removal', async () => {
   const changed = createStore();
   const idle = createStore({ ...changed.services });
   await changed.keep('a', 'old');
@@ -115,6 +115,8 @@ test('a page in which nobody has changed the project leaves the copy of one wher
   ]);
   await idle.keep('a', 'newer');
   expect(textOf(changed)).toEqual({ text: 'newer' });
+  changed.store.removeLocalProject('a');
+  expect([await idle.keep('a', 'newer'), textOf(idle), idsOf(idle.store)]).toEqual([undefined, undefined, []]);
 });
 
 test('while a project is open, the latest changes are kept every 20 seconds', () => {

@@ -54,9 +54,11 @@ export class MyProjectsStore {
   private unwrittenCopies: readonly UnwrittenCopy[] = [];
   private isKeepingOpenProject = true;
   private lastCopy: LastCopy | undefined;
+  /** The entry under a number that the open project no longer has. It goes once there is one under the new number. */
+  private formerEntry: { readonly projectId: string; readonly formerId: string } | undefined;
 
   constructor(readonly rootStore: MyProjectsStoreOwner) {
-    makeAutoObservable<this, 'unwrittenCopies' | 'isKeepingOpenProject' | 'lastCopy'>(
+    makeAutoObservable<this, 'unwrittenCopies' | 'isKeepingOpenProject' | 'lastCopy' | 'formerEntry'>(
       this,
       {
         rootStore: false,
@@ -64,6 +66,7 @@ export class MyProjectsStore {
         unwrittenCopies: false,
         isKeepingOpenProject: false,
         lastCopy: false,
+        formerEntry: false,
       },
       { autoBind: true },
     );
@@ -134,10 +137,10 @@ export class MyProjectsStore {
     return this.rootStore.services.storage.getLocalProject(projectId);
   }
 
-  /** The open project as it is now, where it may be kept. Tells whether it is, and never rejects. */
-  async keepOpenProject(): Promise<boolean> {
+  /** The open project as it is now. Tells whether it is kept, or nothing where it is not to be. Never rejects. */
+  async keepOpenProject(): Promise<boolean | undefined> {
     const { productFamily, product, project, presentation } = this.rootStore.editorStore;
-    if (!this.isKeepingOpenProject || !this.shouldStoreProjectLocally) return false;
+    if (!this.isKeepingOpenProject || !this.shouldStoreProjectLocally) return undefined;
     try {
       return await this.storeProjectLocally({
         productFamily: productFamily?.toServerJSON(),
@@ -151,26 +154,34 @@ export class MyProjectsStore {
     }
   }
 
+  /** For one that has just got another number than the one under which it was kept. */
+  async keepRenumberedProject(formerId: string): Promise<void> {
+    const { project } = this.rootStore.editorStore;
+    if (project) this.formerEntry = { projectId: project.id, formerId };
+    await this.keepOpenProject();
+  }
+
   /** For a restart after which nobody may find the project any more. */
   stopKeepingOpenProject(): void {
     this.isKeepingOpenProject = false;
   }
 
   /**
-   * Keeps the documents of the open project, where it may be kept. Tells whether they are, once that is certain; when
-   * there is no room for them, the earlier copy stays.
+   * Keeps the documents of the open project. Tells whether they are kept, once that is certain, or nothing where they are
+   * not to be. When there is no room for them, the earlier copy stays.
    */
-  storeProjectLocally(segments: Partial<EditorSegments>): Promise<boolean> {
+  storeProjectLocally(segments: Partial<EditorSegments>): Promise<boolean | undefined> {
     const { project, product, productFamily } = segments;
-    if (!this.shouldStoreProjectLocally || !project) return Promise.resolve(false);
+    if (!this.shouldStoreProjectLocally || !project) return Promise.resolve(undefined);
     const { storage, analytics, errorTracking } = this.rootStore.services;
     const projectId = project.id;
     const text = JSON.stringify(segments);
     const work = describeWork(text, project);
     if (this.lastCopy?.projectId === projectId && this.lastCopy.work === work) {
-      // Another page may have written a newer copy since, or removed it.
+      // Another page may have written a newer copy since, or removed it: the customer has deleted or ordered the project.
       this._localProjectsMeta = storage.getLocalProjectsMeta();
-      if (this._localProjectsMeta.some((meta) => meta.projectId === projectId)) return this.lastCopy.isWritten;
+      const isListed = this._localProjectsMeta.some((meta) => meta.projectId === projectId);
+      return isListed ? this.lastCopy.isWritten : Promise.resolve(undefined);
     }
     const lastModified = Date.now();
     const name = product?.displayName;
@@ -213,6 +224,7 @@ export class MyProjectsStore {
       await this.rootStore.services.storage.flushUserStorage();
       // The earlier ones are written with it.
       this.unwrittenCopies = this.unwrittenCopies.slice(this.unwrittenCopies.indexOf(copy) + 1);
+      this.removeFormerEntry(copy);
       return true;
     } catch (error) {
       this.rootStore.services.errorTracking.logError(error, { projectId: copy.projectId });
@@ -220,6 +232,12 @@ export class MyProjectsStore {
       if (this.unwrittenCopies.at(-1) === copy) this.putBackEarlierCopies();
       return false;
     }
+  }
+
+  private removeFormerEntry({ projectId }: UnwrittenCopy): void {
+    if (this.formerEntry?.projectId !== projectId) return;
+    this.removeLocalProject(this.formerEntry.formerId);
+    this.formerEntry = undefined;
   }
 
   private putBackEarlierCopies(): void {

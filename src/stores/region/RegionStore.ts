@@ -15,7 +15,7 @@ export interface RegionStoreOwner {
   readonly myProjectsStore: {
     readonly _localProjectsMeta: readonly { readonly projectId: string }[];
     removeLocalProject(projectId: string): void;
-    keepOpenProject(): Promise<boolean>;
+    keepOpenProject(): Promise<unknown>;
     stopKeepingOpenProject(): void;
   };
   readonly isBackgroundRun: boolean;

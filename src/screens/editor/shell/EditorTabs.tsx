@@ -18,6 +18,9 @@ export const EditorTabs = observer(function EditorTabs() {
     if (!isOpen) router.dismissTo('/');
   }, [isOpen]);
 
+  // The browser's Forward leads back to a project for whose successor something was chosen already.
+  useEffect(() => editorStore.attributes.dropChoicesForNewProject(), [editorStore]);
+
   if (!isOpen) return null;
   return (
     <Tabs

@@ -7,12 +7,11 @@ import { closeEditor } from './closeEditor';
 await installTexts('en', 'quillmere');
 
 interface Situation {
-  mayBeKept?: boolean;
-  keepOpenProject?: () => Promise<boolean>;
+  keepOpenProject?: () => Promise<boolean | undefined>;
 }
 
 /** What happens in which order, and what is said of it. */
-async function close({ mayBeKept = true, keepOpenProject = async () => true }: Situation = {}) {
+async function close({ keepOpenProject = async () => true }: Situation = {}) {
   const steps: string[] = [];
   const messages: string[] = [];
   const note = (text: string) => () => void steps.push(text);
@@ -25,7 +24,7 @@ async function close({ mayBeKept = true, keepOpenProject = async () => true }: S
   closeEditor({
     editorStore: { project: { id: 'p1' }, dispose: note('empty the editor') },
     photoStore: { selection: { dispose: note('empty the selection') } },
-    myProjectsStore: { shouldStoreProjectLocally: mayBeKept, keepOpenProject: keep },
+    myProjectsStore: { keepOpenProject: keep },
     submitOrderStore: { resetLoadingState: note('reset the submission') },
   } as never);
   await vi.waitFor(() => expect(steps).toContain('tell who waits'));
@@ -48,7 +47,7 @@ test('a project is kept before the stores are emptied, which does not wait for t
 const failure = 'error: Something went wrong. Please try again.';
 
 test('one that is not to be kept closes without a word', async () => {
-  expect(await close({ mayBeKept: false })).toEqual({ steps: closing, messages: [] });
+  expect((await close({ keepOpenProject: async () => undefined })).messages).toEqual([]);
 });
 
 test('a full storage is not reported as success', async () => {

@@ -69,7 +69,8 @@ async function open(
       },
       myProjectsStore: {
         storeProjectLocally: () => undefined,
-        keepOpenProject: () => Promise.resolve(false),
+        keepOpenProject: () => Promise.resolve(),
+        keepRenumberedProject: () => Promise.resolve(),
         getLocalProjectSegments: () => null,
         removeLocalProject: () => undefined,
       },
