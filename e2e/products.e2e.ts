@@ -280,7 +280,7 @@ const readClipartOfThumbnail = () =>
     if (!file) return undefined;
     const picture = await createImageBitmap(await (await files.match(file))!.blob());
     const canvas = new OffscreenCanvas(1, 1).getContext('2d')!;
-    canvas.drawImage(picture, -picture.width / 2, -0.43 * picture.height);
+    canvas.drawImage(picture, -picture.width / 2, -0.39 * picture.height);
     const [red = 0, green = 0, blue = 0] = canvas.getImageData(0, 0, 1, 1).data;
     if (Math.min(red, green, blue) > 220) return 'nothing';
     return green > red ? 'leaf' : 'sun';
