@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { useController, useForm } from 'react-hook-form';
 import { Keyboard, View } from 'react-native';
 import { z } from 'zod';
+import { LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { haptics } from '@/platform/haptics';
 import { useStores } from '@/stores/useStores';
@@ -25,11 +26,12 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
     defaultValues: { promoCode: '' },
   });
   const { field, fieldState } = useController({ control, name: 'promoCode' });
-  const { list } = cartStore.promoCodes;
-  // The shop may have taken a code whose answer got lost: then the cart brings it a moment after the error.
+  const { list, changePromoCodeLoadingState } = cartStore.promoCodes;
+  const isUnanswered = LoadingStateUtil.isError(changePromoCodeLoadingState);
+  // The shop may have taken the code all the same: then the cart brings it a moment after the error.
   useEffect(() => {
-    if (list.some(({ code }) => code === getValues('promoCode'))) reset();
-  }, [list, getValues, reset]);
+    if (isUnanswered && list.some(({ code }) => code === getValues('promoCode'))) reset();
+  }, [isUnanswered, list, getValues, reset]);
 
   const apply = async ({ promoCode }: z.infer<typeof schema>) => {
     Keyboard.dismiss();
