@@ -191,6 +191,13 @@ describe('an order that waits for its payment', () => {
     await button('Try Again').tap();
     await order('Waiting for Payment').tap();
     await seeInPlace(button('Pay for Order'));
+
+    await loseHistory();
+    // Another tab has paid something, so this one asks for the orders.
+    await page.evaluate(() => new BroadcastChannel('pages').postMessage('payment'));
+    await button('Try Again').tap();
+    await button('Pay for Order').tap();
+    await arriveAt(/providers/);
   });
 
   test('outlives a lost network and a reload at the gate', async () => {
