@@ -44,6 +44,8 @@ test('a foreign web page reaches neither the controls nor the answers, and chang
   for (const path of ['/control/reset', '/vendors/analytics', '/editor/api/editor/projects/']) {
     expect((await backend.send('POST', path, {}, foreign)).status).toBe(403);
   }
+  await backend.send('OPTIONS', '/vendors/analytics/events', undefined, foreign);
+  expect((await backend.send('GET', '/vendors/reports.json')).body).toEqual([]);
   const answers = await Promise.all(
     [foreign.origin, 'http://localhost:8081'].map((origin) =>
       fetch(`${backend.origin}/shop/offer`, {

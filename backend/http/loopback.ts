@@ -6,10 +6,15 @@ export function isLoopbackOrigin(origin: string): boolean {
 }
 
 /**
- * Any web site can have a name of its own lead to this machine, and its pages would then be of our origin: only
- * "localhost" and plain addresses are safe to answer.
+ * Whether a call is answered at all. Any web site can have a name of its own lead to this machine, and its pages would
+ * then be of our origin: so only "localhost" and plain addresses count. Pages of other origins can't read an answer,
+ * and may change nothing.
  */
-export const isSafeHost = (hostname: string) => hostname === 'localhost' || isIP(hostname.replace(/^\[|\]$/g, '')) > 0;
+export function isWelcome(method: string, { hostname, origin }: URL, caller = origin): boolean {
+  const isPlain = hostname === 'localhost' || isIP(hostname.replace(/^\[|\]$/g, '')) > 0;
+  const isOwnPage = caller === origin || isLoopbackOrigin(caller);
+  return isPlain && (isOwnPage || ['GET', 'HEAD', 'OPTIONS'].includes(method));
+}
 
 /** True for calls from this machine that no foreign web page has made. */
 export function isFromThisMachine(request: IncomingMessage): boolean {

@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { gzipSync } from 'node:zlib';
-import { isLoopbackOrigin, isSafeHost } from './loopback';
+import { isLoopbackOrigin, isWelcome } from './loopback';
 import { type Call, Refusal, Reply, type Router } from './Router';
 
 /** In bytes. */
@@ -40,8 +40,7 @@ async function answer(router: Router, intercept: Interceptor, request: IncomingM
     return;
   }
   const url = new URL(address);
-  const isOwnPage = !origin || isLoopbackOrigin(origin) || origin === url.origin;
-  if (!isSafeHost(url.hostname) || !(isOwnPage || ['GET', 'HEAD', 'OPTIONS'].includes(method))) {
+  if (!isWelcome(method, url, origin)) {
     send(request, response, json(403, { error: 'Other web sites have no business here.' }));
     return;
   }
@@ -54,9 +53,12 @@ async function answer(router: Router, intercept: Interceptor, request: IncomingM
       response.setHeader('access-control-allow-methods', 'GET, HEAD, POST, PUT, PATCH, DELETE');
       response.setHeader('access-control-allow-headers', request.headers['access-control-request-headers'] ?? '');
       response.setHeader('access-control-max-age', '600');
-      response.writeHead(204).end();
-      return;
     }
+  }
+  // Never for the routes: any web site can make a browser ask.
+  if (method === 'OPTIONS') {
+    response.writeHead(204).end();
+    return;
   }
   const interruption = await intercept(method, url.pathname);
   if (interruption?.cutAfter !== undefined) await receiveBytes(request, interruption.cutAfter);
