@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from 'mobx';
+import { makeAutoObservable } from 'mobx';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import type { ImageSlot } from '@/editor/presentation/ImageSlot';
@@ -9,22 +9,29 @@ import { describeImageSlot } from './describeImageSlot';
 
 export interface DragHost {
   readonly services: Pick<AppServices, 'analytics'>;
-  readonly presentation: Pick<Presentation, 'imageSlots' | 'getSlideByComponentId' | 'swapImageSlotsSources'> | null;
+  readonly presentation: Pick<
+    Presentation,
+    'imageSlots' | 'getImageSlotById' | 'getSlideByComponentId' | 'swapImageSlotsSources'
+  > | null;
   readonly imageActions: { cancel(): void };
   isProductType(type: ProductType): boolean;
 }
 
 /** A photo that is being carried from one slot to another. */
 export class Drag {
-  imageSlotInDrag: ImageSlot | null = null;
-  slideIndexInDrag: number | undefined = undefined;
+  private slotId = '';
 
   constructor(private readonly editorStore: DragHost) {
-    makeAutoObservable<this, 'editorStore'>(
-      this,
-      { editorStore: false, imageSlotInDrag: observableRef },
-      { autoBind: true },
-    );
+    makeAutoObservable<this, 'editorStore'>(this, { editorStore: false }, { autoBind: true });
+  }
+
+  /** A layout that arrives on the way builds the slots anew, or takes this one out. */
+  get imageSlotInDrag(): ImageSlot | null {
+    return this.editorStore.presentation?.getImageSlotById(this.slotId) ?? null;
+  }
+
+  get slideIndexInDrag(): number | undefined {
+    return this.getSlideIndex(this.slotId);
   }
 
   get isOn(): boolean {
@@ -42,8 +49,7 @@ export class Drag {
 
   startForImageSlot(slot: ImageSlot): void {
     this.editorStore.imageActions.cancel();
-    this.imageSlotInDrag = slot;
-    this.slideIndexInDrag = this.getSlideIndex(slot);
+    this.slotId = slot.id;
     this.logEvent('Image Drag started', describeImageSlot(slot, this.slideIndexInDrag));
   }
 
@@ -53,23 +59,22 @@ export class Drag {
     if (!imageSlotInDrag || imageSlotInDrag === target) {
       this.logEvent('Image Drag canceled', source);
     } else {
-      this.logEvent('Image Drag dropped', { source, target: describeImageSlot(target, this.getSlideIndex(target)) });
+      this.logEvent('Image Drag dropped', { source, target: describeImageSlot(target, this.getSlideIndex(target.id)) });
       this.editorStore.presentation?.swapImageSlotsSources(imageSlotInDrag, target);
     }
     this.cancel();
   }
 
   cancel(): void {
-    this.imageSlotInDrag = null;
-    this.slideIndexInDrag = undefined;
+    this.slotId = '';
   }
 
   dispose(): void {
     this.cancel();
   }
 
-  private getSlideIndex(slot: ImageSlot): number | undefined {
-    return this.editorStore.presentation?.getSlideByComponentId(slot.id)?.index;
+  private getSlideIndex(slotId: string): number | undefined {
+    return this.editorStore.presentation?.getSlideByComponentId(slotId)?.index;
   }
 
   private logEvent(name: string, extra: Record<string, unknown>): void {

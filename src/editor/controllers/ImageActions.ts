@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from 'mobx';
+import { makeAutoObservable } from 'mobx';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import type { ImageSlot } from '@/editor/presentation/ImageSlot';
@@ -10,27 +10,30 @@ import { describeImageSlot } from './describeImageSlot';
 
 export interface ImageActionsHost {
   readonly services: Pick<AppServices, 'analytics'>;
-  readonly presentation: Pick<Presentation, 'getImageSlotIndex' | 'getSlideByComponentId'> | null;
+  readonly presentation: Pick<Presentation, 'getImageSlotById' | 'getImageSlotIndex' | 'getSlideByComponentId'> | null;
   readonly projectPhotos: Pick<ProjectPhotos, 'setSelectedImageSlotIndex'>;
   readonly drag: { startForImageSlot(slot: ImageSlot): void };
 }
 
 /** The photo slot for which a menu of actions is shown. */
 export class ImageActions {
-  focusedImageSlot: ImageSlot | null = null;
-  focusedSlideIndex: number | undefined = undefined;
+  private slotId = '';
 
   constructor(private readonly editorStore: ImageActionsHost) {
-    makeAutoObservable<this, 'editorStore'>(
-      this,
-      { editorStore: false, focusedImageSlot: observableRef },
-      { autoBind: true },
-    );
+    makeAutoObservable<this, 'editorStore'>(this, { editorStore: false }, { autoBind: true });
+  }
+
+  /** A layout that arrives meanwhile builds the slots anew, or takes this one out. */
+  get focusedImageSlot(): ImageSlot | null {
+    return this.editorStore.presentation?.getImageSlotById(this.slotId) ?? null;
+  }
+
+  get focusedSlideIndex(): number | undefined {
+    return this.editorStore.presentation?.getSlideByComponentId(this.slotId)?.index;
   }
 
   focusOnImageSlot(slot: ImageSlot): void {
-    this.focusedImageSlot = slot;
-    this.focusedSlideIndex = this.editorStore.presentation?.getSlideByComponentId(slot.id)?.index;
+    this.slotId = slot.id;
     this.logEvent('Image Actions Options show', slot);
   }
 
@@ -60,8 +63,7 @@ export class ImageActions {
   }
 
   cancel(): void {
-    this.focusedImageSlot = null;
-    this.focusedSlideIndex = undefined;
+    this.slotId = '';
   }
 
   dispose(): void {

@@ -24,6 +24,7 @@ function open({ isPrints = false, imageSlots = slots as ImageSlot[] } = {}) {
     },
     presentation: {
       imageSlots,
+      getImageSlotById: (id: string) => imageSlots.find((slot) => slot.id === id),
       getSlideByComponentId: (id: string) => ({ index: id === 'a' ? 0 : 4 }),
       getImageSlotIndex: (slot: ImageSlot) => imageSlots.indexOf(slot),
       swapImageSlotsSources: (from: ImageSlot, to: ImageSlot) => void steps.push(`swap ${from.id} ${to.id}`),
@@ -59,6 +60,20 @@ test('a photo that is dropped where it was stays there', () => {
   drag.startForImageSlot(first);
   drag.dropForImageSlot(first);
   expect([steps, drag.isOn]).toEqual([['Image Drag started', 'Image Drag canceled'], false]);
+});
+
+test('a layout that arrives while a photo is held leaves it in the new slot, or ends the movement where there is none', () => {
+  const imageSlots = [...slots];
+  const { drag, imageActions } = open({ imageSlots });
+  drag.startForImageSlot(first);
+  imageActions.focusOnImageSlot(first);
+  const renewed = { id: first.id } as ImageSlot;
+  imageSlots[0] = renewed;
+  expect([drag.imageSlotInDrag, imageActions.focusedImageSlot]).toEqual([renewed, renewed]);
+  expect([drag.isDraggingForImageSlot(renewed), imageActions.isFocusedOnImageSlot(renewed)]).toEqual([true, true]);
+
+  imageSlots.shift();
+  expect([drag.isOn, imageActions.focusedImageSlot]).toEqual([false, null]);
 });
 
 test('photos can be dragged where there is another slot, but never those of prints', () => {

@@ -223,6 +223,10 @@ export class Presentation {
     return this.imageSlots.indexOf(slot);
   }
 
+  getImageSlotById(id: string): ImageSlot | undefined {
+    return this.imageSlots.find((slot) => slot.id === id);
+  }
+
   getSlideById(id: string): Slide | undefined {
     return this.slides.find((slide) => slide.id === id);
   }
