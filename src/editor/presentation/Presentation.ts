@@ -24,6 +24,7 @@ import { createGlobalComponent } from './createGlobalComponent';
 import { createPrint, putPhotoOnPrint } from './createPrint';
 import { followChanges } from './followChanges';
 import { ImageSlot } from './ImageSlot';
+import { layOutFormerEndPaper } from './layOutFormerEndPaper';
 import { layOutPrints, showsWholePhoto } from './layOutPrints';
 import { Slide, type SlideHost } from './Slide';
 import type { GlobalComponent, SlideComponent } from './SlideComponent';
@@ -365,8 +366,14 @@ export class Presentation {
 
   /** The copy has neither photos nor texts. */
   duplicateSlideAtIndex(index: number): void {
-    const copy = this.slides[index]?.clone();
-    if (!copy || !this.validateIfCanAddSlide(copy)) return;
+    const slide = this.slides[index];
+    if (!slide) return;
+    const copy = slide.clone();
+    if (!this.validateIfCanAddSlide(copy)) return;
+    if (slide.workspace?.areFirstAndLastPageNotEditable) {
+      if (index === 1) layOutFormerEndPaper(copy, 'left');
+      if (index === this.slides.length - 1) layOutFormerEndPaper(slide, 'right');
+    }
     this.setSlides([...this.slides.slice(0, index + 1), copy, ...this.slides.slice(index + 1)]);
   }
 
