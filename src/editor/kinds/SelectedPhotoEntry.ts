@@ -1,3 +1,4 @@
+import type { PhotoOrigin } from '@/common/isAnotherPhoto';
 import type { SizeLike } from '@/engine/base/geometryTypes';
 import type { DevicePhoto } from './DevicePhoto';
 
@@ -9,7 +10,7 @@ export interface UsedPhotoEntry {
 }
 
 /** What is read of a photo's record in a project's save. */
-export interface SavedPhoto extends Partial<Readonly<SizeLike>> {
+export interface SavedPhoto extends Partial<Readonly<SizeLike>>, PhotoOrigin {
   readonly id: string;
 }
 

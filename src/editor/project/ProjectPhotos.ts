@@ -1,4 +1,5 @@
 import { actionBound, makeObservable, observableRef } from 'mobx';
+import { isAnotherPhoto } from '@/common/isAnotherPhoto';
 import type { SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
 import type { SavedPhoto, SelectedPhotoEntry, UsedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
 import type { SizeLike } from '@/engine/base/geometryTypes';
@@ -45,10 +46,12 @@ export class ProjectPhotos {
   }
 
   getUuid(photoId: string): string | undefined {
+    this.tellApart(photoId);
     return this.idUuidMap.getUuid(photoId);
   }
 
   getId(uuid: string): string | undefined {
+    this.tellApart(this.idUuidMap.getId(uuid) ?? '');
     return this.idUuidMap.getId(uuid);
   }
 
@@ -70,9 +73,9 @@ export class ProjectPhotos {
   /** The photos that are on the device now. */
   getActualPhotoIdUuidArrayForSave(): UsedPhotoEntry[] {
     const { syncedPhotos } = this.photoStore.sync;
-    return this.idUuidMap.toArray().flatMap(({ id, uuid }) => {
-      const photo = syncedPhotos.get(id);
-      return photo ? [{ photo, photoUuid: uuid }] : [];
+    return this.getUuids().flatMap((photoUuid) => {
+      const photo = syncedPhotos.get(this.getId(photoUuid) ?? '');
+      return photo ? [{ photo, photoUuid }] : [];
     });
   }
 
@@ -94,7 +97,9 @@ export class ProjectPhotos {
   updateFromJSON(entries: readonly SelectedPhotoEntry[]): void {
     for (const { photo, photoId, photoUuid } of entries) {
       const id = photo?.id ?? photoId;
-      if (id) this.pair(id, photoUuid, photo);
+      if (!id) continue;
+      const isTaken = this.getUuid(id) !== undefined && isAnotherPhoto(photo, this.lastSeen.get(id));
+      this.pair(isTaken ? photoUuid : id, photoUuid, photo);
     }
   }
 
@@ -110,7 +115,19 @@ export class ProjectPhotos {
 
   private pair(photoId: string, uuid: string, saved?: SavedPhoto | null): void {
     this.idUuidMap.set(photoId, uuid);
-    const photo = this.photoStore.sync.syncedPhotos.get(photoId) ?? saved;
+    const photo = saved ?? this.photoStore.sync.syncedPhotos.get(photoId);
     if (photo) this.lastSeen.set(photoId, photo);
+  }
+
+  /**
+   * The device may come to show another photo under the id of one from another phone. The project's photo then gets an
+   * id that no device has, its uuid, and counts as missing.
+   */
+  private tellApart(photoId: string): void {
+    const photo = this.lastSeen.get(photoId);
+    const uuid = this.idUuidMap.getUuid(photoId);
+    if (!photo || !uuid || !isAnotherPhoto(photo, this.photoStore.sync.syncedPhotos.get(photoId))) return;
+    this.lastSeen.delete(photoId);
+    this.pair(uuid, uuid, photo);
   }
 }

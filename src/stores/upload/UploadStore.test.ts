@@ -261,3 +261,11 @@ test('in the background a failed photo is tried once more after half a minute, a
   expect(sent).toHaveLength(2);
   await store.stopBGUploadAndWaitTillCurrentTaskFinished();
 });
+
+test('another photo under the id of one that was chosen on another phone is never sent in its place', async () => {
+  const { store } = open();
+  const describe = (filename: string) =>
+    store.getPhotoForUpload({ photoUuid: 'uuid', photo: { id: 'a1', filename, creationTime: 2 } });
+  await expect(describe('a1.JPG')).resolves.toMatchObject({ id: 'uuid', uri: 'file:a1' });
+  await expect(describe('cat.jpg')).rejects.toMatchObject({ reason: 'couldNotGetAssetInfo' });
+});

@@ -2,6 +2,7 @@ import { flow, makeAutoObservable } from 'mobx';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { EditorType } from '@/common/EditorType';
+import { isAnotherPhoto } from '@/common/isAnotherPhoto';
 import { LoadingState } from '@/common/LoadingState';
 import type { OfferProductGroup } from '@/common/OfferProductGroup';
 import type { PhotoLimitations } from '@/common/PhotoLimitations';
@@ -264,7 +265,9 @@ export class UploadStore {
     if (typeof photo === 'string') {
       throw new PhotoUploadError(UploadErrorReason.ACCESS_MEDIA_LOCATION_NOT_GRANTED);
     }
-    if (!photo) throw new PhotoUploadError(UploadErrorReason.COULD_NOT_GET_ASSET_INFO);
+    if (!photo || isAnotherPhoto(entry.photo, photo)) {
+      throw new PhotoUploadError(UploadErrorReason.COULD_NOT_GET_ASSET_INFO);
+    }
     return describePhoto(photo, entry);
   }
 

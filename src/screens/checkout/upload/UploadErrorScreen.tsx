@@ -73,7 +73,8 @@ export const UploadErrorScreen = observer(function UploadErrorScreen() {
       // Browsers may show the photo all the same, and nobody would know which one to replace.
       const { photoUuid = '' } = problem ?? {};
       const photoId = editorStore.projectPhotos.getId(photoUuid);
-      if (photoId && (await isPhotoGone(photoId))) {
+      // A photo of another phone has no other id here, and may still be sent from there.
+      if (photoId && photoId !== photoUuid && (await isPhotoGone(photoId))) {
         editorStore.presentation?.removeDevicePhotoAndClearAllUnreachable(photoUuid);
       }
     }
