@@ -10,6 +10,8 @@ export interface PurchasedOrderJson {
   /** Missing or 0 for a product without pages. */
   readonly pages?: number | string | null;
   readonly thumb?: string | null;
+  readonly uuid?: unknown;
+  readonly project?: unknown;
 }
 
 /** One line of a bought cart. */
@@ -20,14 +22,19 @@ export class PurchasedOrder {
   readonly quantity: number;
   readonly pages: number | string | null;
   readonly thumb: string;
+  /** One of these two is the id of the project that was ordered. */
+  readonly uuid: unknown;
+  readonly project: unknown;
 
-  constructor({ id, name, sumPrice, quantity, pages, thumb }: PurchasedOrderJson) {
+  constructor({ id, name, sumPrice, quantity, pages, thumb, uuid, project }: PurchasedOrderJson) {
     this.id = id;
     this.name = name;
     this.sumPrice = new Price(sumPrice);
     this.quantity = quantity;
     this.pages = pages ?? null;
     this.thumb = thumb ?? '';
+    this.uuid = uuid;
+    this.project = project;
   }
 
   /** What was ordered of it, in a few words each. */

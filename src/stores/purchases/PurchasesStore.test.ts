@@ -65,6 +65,16 @@ test('a cart that cannot be read is left out and reported, and the others are sh
   expect([store.getPurchasedCartById('4')?.id, store.getPurchasedCartById('abc')]).toEqual([4, undefined]);
 });
 
+test('a project counts as ordered by either of its names, unless its order was cancelled', async () => {
+  const carts = [
+    cart(1, { orders: [order({ uuid: 'book' }), order({ uuid: 'other', project: 'mug' })] }),
+    cart(2, { status: 'canceled', orders: [order({ uuid: 'canvas' })] }),
+  ];
+  const { store } = open({ getPurchasedCarts: async () => answer(carts) });
+  await store.fetchPurchasedCarts();
+  expect(['book', 'mug', 'canvas'].map((id) => store.hasOrdered(id))).toEqual([true, true, false]);
+});
+
 test('a history that the shop refuses to tell is an error, unless an earlier one is there', async () => {
   const replies = [refusal(403), answer([cart(1)]), refusal(403)];
   const { store } = open({ getPurchasedCarts: async () => replies.shift() });

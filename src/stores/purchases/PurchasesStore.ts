@@ -3,6 +3,7 @@ import { LoadingState } from '@/common/LoadingState';
 import { otherPages } from '@/platform/otherPages';
 import { runRequest } from '@/services/api/runRequest';
 import { PurchasedCart, type PurchasedCartOwner } from './PurchasedCart';
+import { PurchasedCartStatus } from './PurchasedCartStatus';
 import { type PurchasedCartJson, PurchasedCartsSchema } from './purchaseSchemas';
 
 /** The carts bought so far. */
@@ -39,6 +40,15 @@ export class PurchasesStore {
   /** `id` may be the text in a route. */
   getPurchasedCartById(id: number | string | undefined): PurchasedCart | undefined {
     return this.purchasedCarts.find((cart) => cart.id === Number(id));
+  }
+
+  /** Whether an order that was not cancelled holds the project. */
+  hasOrdered(projectId: string): boolean {
+    return this.purchasedCarts.some(
+      ({ status, allOrders }) =>
+        status !== PurchasedCartStatus.CANCELED &&
+        allOrders.some(({ uuid, project }) => uuid === projectId || project === projectId),
+    );
   }
 
   /** Nothing for a cart in a currency that the app doesn't know; the others can be shown all the same. */

@@ -16,6 +16,8 @@ const PurchasedOrderSchema = object({
   quantity: number.or(0),
   pages: id.nullable().optional(),
   thumb: string.nullable().optional(),
+  uuid: anything,
+  project: anything,
 });
 
 const PurchasedCartSchema = object({

@@ -37,6 +37,10 @@ interface Situation {
   minimum?: number;
   isSignedIn?: boolean;
   saves?: boolean;
+  /** Of a project that the cart held when it was opened. */
+  isInCart?: boolean;
+  isOrdered?: boolean;
+  hasHistory?: boolean;
   addons?: { isAnyAddonAvailable: boolean; isEveryAddonSelected: boolean };
 }
 
@@ -65,6 +69,12 @@ function openProject({ isPrints = false, isSignedIn = true, saves = true, ...sit
       addOrder: async () => note('add to cart', order)(),
       setAddOrderLoadingState: () => undefined,
       clearCrossSellingPageAsVisited: note('offer more'),
+      refreshQuietly: async () => undefined,
+      getOrderByUuid: () => (situation.isInCart === false ? undefined : order),
+    },
+    purchasesStore: {
+      fetchPurchasedCarts: async () => situation.hasHistory ?? true,
+      hasOrdered: () => situation.isOrdered ?? false,
     },
     authStore: { isSignedIn },
     myProjectsStore: {
@@ -148,6 +158,22 @@ test.each([
   expect([steps, store.submitOrderLoadingState]).toEqual([expected, DONE]);
 });
 
+test.each<[string, Situation, boolean]>([
+  ['was ordered on another device meanwhile', { isInCart: false, isOrdered: true }, false],
+  ['was ordered before and is in the cart again', { isOrdered: true }, true],
+  ['was only taken out of the cart', { isInCart: false }, true],
+  [
+    'may have been ordered, while the shop does not tell',
+    { isInCart: false, isOrdered: true, hasHistory: false },
+    true,
+  ],
+])('a project of the cart that %s', async (_case, situation, isSaved) => {
+  const { store } = openProject({ mode: EditorMode.EDIT_FROM_CART, ...situation });
+  await store.submitOrder();
+  expect([steps.includes('save'), steps.at(-1)]).toEqual([isSaved, isSaved ? 'open /cart' : 'Already ordered']);
+  expect(store.submitOrderLoadingState).toBe(DONE);
+});
+
 test('limits of 0 are none', async () => {
   const { store } = openProject({ pagesSettings: { pagesFrom: 0, pagesTo: 0 } });
   await store.submitOrder();
@@ -156,14 +182,14 @@ test('limits of 0 are none', async () => {
 
 test('a guest signs in first, and one who does not stays in the editor', async () => {
   const signIn = vi.spyOn(NavigationPromises, 'navigateWithPromise').mockResolvedValueOnce(false);
-  const { store } = openProject({ isSignedIn: false });
+  const { store, root } = openProject({ isSignedIn: false });
   const submission = store.submitOrder();
   expect(store.submitOrderLoadingState).toBe(LOADING);
   await submission;
   expect(steps).toEqual(['validate', 'Please sign in to continue']);
   expect(store.submitOrderLoadingState).toBe(DONE);
 
-  signIn.mockResolvedValueOnce(true);
+  signIn.mockImplementationOnce(async () => (root.authStore.isSignedIn = true));
   await store.submitOrder();
   expect(steps.at(-1)).toBe('open /cart');
 });

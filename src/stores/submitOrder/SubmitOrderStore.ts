@@ -65,6 +65,13 @@ export interface SubmitOrderStoreOwner {
     addOrder(order: NewOrder): Promise<SubmittedOrder | null | undefined>;
     setAddOrderLoadingState(state: LoadingState): void;
     clearCrossSellingPageAsVisited(): void;
+    refreshQuietly(): Promise<void>;
+    getOrderByUuid(uuid: string): object | undefined;
+  };
+  readonly purchasesStore: {
+    /** Tells whether the shop has answered. */
+    fetchPurchasedCarts(): Promise<boolean>;
+    hasOrdered(projectId: string): boolean;
   };
   readonly authStore: { readonly isSignedIn: boolean };
   readonly myProjectsStore: {
@@ -88,7 +95,13 @@ export class SubmitOrderStore {
   constructor(readonly rootStore: SubmitOrderStoreOwner) {
     makeAutoObservable<
       this,
-      'takeToCart' | 'mayBeOrdered' | 'signIn' | 'reportOrder' | 'updatePropositions' | 'openCart'
+      | 'takeToCart'
+      | 'mayBeOrdered'
+      | 'signIn'
+      | 'isOrderedElsewhere'
+      | 'reportOrder'
+      | 'updatePropositions'
+      | 'openCart'
     >(
       this,
       {
@@ -97,6 +110,7 @@ export class SubmitOrderStore {
         takeToCart: false,
         mayBeOrdered: false,
         signIn: false,
+        isOrderedElsewhere: false,
         reportOrder: false,
         updatePropositions: false,
         openCart: false,
@@ -129,11 +143,17 @@ export class SubmitOrderStore {
   });
 
   private *takeToCart(): Generator<PromiseLike<unknown>, LoadingState, unknown> {
-    const { editorStore, cartStore, myProjectsStore } = this.rootStore;
+    const { authStore, editorStore, cartStore, myProjectsStore } = this.rootStore;
     if (!(yield* wait(this.signIn()))) {
       toast.show({ type: 'warning', text1: t('editor:userIsNotSignedInError.text') });
       return LoadingState.DONE;
     }
+    if (yield* wait(this.isOrderedElsewhere())) {
+      toast.show({ type: 'warning', text1: t('cartSummary:alreadyOrderedError.text') });
+      return LoadingState.DONE;
+    }
+    // The shop has just refused the session, and the customer was told.
+    if (!authStore.isSignedIn) return LoadingState.DONE;
     if (!(yield* wait(editorStore.saveProject(EditorType.YOL)))) return editorStore.saveProjectLoadingState;
     const projectId = editorStore.project!.id;
     const request = {
@@ -197,6 +217,16 @@ export class SubmitOrderStore {
     if (this.rootStore.authStore.isSignedIn) return true;
     const signIn = { pathname: '/sign-in', params: { redirect: '/editor' } } as const;
     return NavigationPromises.navigateWithPromise('login', signIn);
+  }
+
+  /** A save would change what another device has ordered while the project of the cart was open here. */
+  private async isOrderedElsewhere(): Promise<boolean> {
+    const { editorStore, cartStore, purchasesStore } = this.rootStore;
+    if (editorStore.mode !== EditorMode.EDIT_FROM_CART) return false;
+    const projectId = editorStore.project!.id;
+    await cartStore.refreshQuietly();
+    if (cartStore.getOrderByUuid(projectId)) return false;
+    return (await purchasesStore.fetchPurchasedCarts()) && purchasesStore.hasOrdered(projectId);
   }
 
   private reportOrder(order: SubmittedOrder): void {
