@@ -217,7 +217,7 @@ test('keys choose single prints beside the open sheet', async () => {
   const isIn = (card: Locator) => card.evaluate((element) => element.contains(document.activeElement));
   while (!(await isIn(second))) await page.keyboard.press('Shift+Tab');
   await page.keyboard.press('Space');
-  await expect.poll(() => page.getByRole('checkbox', { name: 'Selected', checked: true }).count()).toBe(2);
+  await page.getByRole('checkbox', { name: 'Print 2', checked: true }).waitFor();
   // To what stays when the selection ends.
   await page.keyboard.press('Shift+Tab');
   await page.keyboard.press('Escape');

@@ -43,6 +43,7 @@ export const editor: Translation<'cs', typeof english> = {
     'activateSelectionModeButton.accessibilityLabel': 'Zapnout výběr',
     'addCopy.accessibilityLabel': 'Přidat kopii',
     'removeCopy.accessibilityLabel': 'Odebrat kopii',
+    'print.accessibilityLabel': 'Fotka {{number}}',
     'printsSlideCounter.accessibilityLabel': 'Počet kopií fotky: {{count}}',
     'reachedMinimumPagesCountError.text': 'Projekt nemůže mít méně stran',
     'reachedMaximumPagesCountError.text': 'Projekt nemůže mít více stran',

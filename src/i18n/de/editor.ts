@@ -43,6 +43,7 @@ export const editor: Translation<'de', typeof english> = {
     'activateSelectionModeButton.accessibilityLabel': 'Auswahl starten',
     'addCopy.accessibilityLabel': 'Abzug hinzufügen',
     'removeCopy.accessibilityLabel': 'Abzug entfernen',
+    'print.accessibilityLabel': 'Foto {{number}}',
     'printsSlideCounter.accessibilityLabel': 'Abzüge dieses Fotos: {{count}}',
     'reachedMinimumPagesCountError.text': 'Weniger Seiten sind nicht möglich',
     'reachedMaximumPagesCountError.text': 'Mehr Seiten sind nicht möglich',

@@ -40,6 +40,7 @@ export const editor = {
     'activateSelectionModeButton.accessibilityLabel': 'Activate selection mode',
     'addCopy.accessibilityLabel': 'Add copy',
     'removeCopy.accessibilityLabel': 'Remove copy',
+    'print.accessibilityLabel': 'Print {{number}}',
     'printsSlideCounter.accessibilityLabel': 'Copies of this photo: {{count}}',
     'reachedMinimumPagesCountError.text': 'Minimum number of pages reached',
     'reachedMaximumPagesCountError.text': 'Maximum number of pages reached',

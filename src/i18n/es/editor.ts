@@ -43,6 +43,7 @@ export const editor: Translation<'es', typeof english> = {
     'activateSelectionModeButton.accessibilityLabel': 'Activar la selección',
     'addCopy.accessibilityLabel': 'Añadir una copia',
     'removeCopy.accessibilityLabel': 'Quitar una copia',
+    'print.accessibilityLabel': 'Foto {{number}}',
     'printsSlideCounter.accessibilityLabel': 'Copias de esta foto: {{count}}',
     'reachedMinimumPagesCountError.text': 'Has llegado al mínimo de páginas',
     'reachedMaximumPagesCountError.text': 'Has llegado al máximo de páginas',

@@ -43,6 +43,7 @@ export const editor: Translation<'fr', typeof english> = {
     'activateSelectionModeButton.accessibilityLabel': 'Activer la sélection',
     'addCopy.accessibilityLabel': 'Ajouter un tirage',
     'removeCopy.accessibilityLabel': 'Retirer un tirage',
+    'print.accessibilityLabel': 'Photo {{number}}',
     'printsSlideCounter.accessibilityLabel': 'Tirages de cette photo : {{count}}',
     'reachedMinimumPagesCountError.text': 'Nombre minimal de pages atteint',
     'reachedMaximumPagesCountError.text': 'Nombre maximal de pages atteint',

@@ -43,6 +43,7 @@ export const editor: Translation<'it', typeof english> = {
     'activateSelectionModeButton.accessibilityLabel': 'Attiva la selezione',
     'addCopy.accessibilityLabel': 'Aggiungi una copia',
     'removeCopy.accessibilityLabel': 'Rimuovi una copia',
+    'print.accessibilityLabel': 'Foto {{number}}',
     'printsSlideCounter.accessibilityLabel': 'Copie di questa foto: {{count}}',
     'reachedMinimumPagesCountError.text': 'Hai raggiunto il numero minimo di pagine',
     'reachedMaximumPagesCountError.text': 'Hai raggiunto il numero massimo di pagine',

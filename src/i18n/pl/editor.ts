@@ -43,6 +43,7 @@ export const editor: Translation<'pl', typeof english> = {
     'activateSelectionModeButton.accessibilityLabel': 'Włącz zaznaczanie',
     'addCopy.accessibilityLabel': 'Dodaj odbitkę',
     'removeCopy.accessibilityLabel': 'Odejmij odbitkę',
+    'print.accessibilityLabel': 'Zdjęcie {{number}}',
     'printsSlideCounter.accessibilityLabel': 'Liczba odbitek zdjęcia: {{count}}',
     'reachedMinimumPagesCountError.text': 'Projekt nie może mieć mniej stron',
     'reachedMaximumPagesCountError.text': 'Projekt nie może mieć więcej stron',

@@ -8,6 +8,8 @@ import type { PhotoPress } from './usePhotoPress';
 
 /** Where a cell stands in the grid's content. */
 export interface CellPlace {
+  /** Of its photo among all of the grid. */
+  index: number;
   top: number;
   left: number;
   size: number;
@@ -26,10 +28,20 @@ export interface PhotoCellProps extends CellPlace {
 /** In milliseconds. */
 const longPressTime = 300;
 
-export const PhotoCell = ({ photo, isChosen, press, cachePolicy, top, left, size, children }: PhotoCellProps) => (
+export const PhotoCell = ({
+  photo,
+  isChosen,
+  press,
+  cachePolicy,
+  index,
+  top,
+  left,
+  size,
+  children,
+}: PhotoCellProps) => (
   <Pressable
     role="button"
-    accessibilityLabel={namePhoto(photo)}
+    accessibilityLabel={namePhoto(photo, index)}
     aria-selected={isChosen}
     delayLongPress={longPressTime}
     onPress={() => press.onPress(photo.id)}

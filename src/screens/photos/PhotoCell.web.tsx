@@ -12,7 +12,7 @@ const longPressTime = 300;
  * Bare elements of the browser: dozens of cells appear at once when the grid jumps, and the app's own views and images
  * take several times as long.
  */
-export function PhotoCell({ photo, isChosen, press, top, left, size, children }: PhotoCellProps) {
+export function PhotoCell({ photo, isChosen, press, index, top, left, size, children }: PhotoCellProps) {
   const { id, uri } = photo;
   const { color, radius } = useTheme();
   const report = use(ImageErrorReporter);
@@ -51,7 +51,14 @@ export function PhotoCell({ photo, isChosen, press, top, left, size, children }:
     longPressTime,
   });
   return (
-    <div role="button" tabIndex={0} aria-label={namePhoto(photo)} aria-pressed={isChosen} {...touches} style={frame}>
+    <div
+      role="button"
+      tabIndex={0}
+      aria-label={namePhoto(photo, index)}
+      aria-pressed={isChosen}
+      {...touches}
+      style={frame}
+    >
       <canvas
         ref={draw}
         role="img"

@@ -126,15 +126,17 @@ function PhotoRows({
   const slotRows = visibleRows + 2 * spareRows;
   /** The keyboard goes from cell to cell as they follow each other in the page. */
   const firstInPage = Math.min(orderRow, lastTopRow) - spareRows;
-  const cells = photoIds.slice(firstRow * columns, endRow * columns).map((photoId, index) => {
-    const [row, column] = [firstRow + Math.floor(index / columns), index % columns];
+  const firstIndex = firstRow * columns;
+  const cells = photoIds.slice(firstIndex, endRow * columns).map((photoId, offset) => {
+    const index = firstIndex + offset;
+    const [row, column] = [Math.floor(index / columns), index % columns];
     const top = verticalPadding + row * itemSize;
     const left = PhotoUtil.LIST_HORIZONTAL_PADDING + column * itemSize;
     // A row that comes into sight takes over the cells of the one that has left it.
     const slot = modulo(row, slotRows) * columns + column;
     return {
       order: modulo(row - firstInPage, slotRows) * columns + column,
-      cell: renderPhoto(photoId, { top, left, size: itemSize }, slot),
+      cell: renderPhoto(photoId, { index, top, left, size: itemSize }, slot),
     };
   });
   return cells.sort((a, b) => a.order - b.order).map(({ cell }) => cell);

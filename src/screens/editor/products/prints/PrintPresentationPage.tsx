@@ -20,7 +20,10 @@ interface PrintPresentationPageProps {
 const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.EDITOR];
 
 /** A print. Held down, or by its buttons, it begins a selection. */
-export const PrintPresentationPage = observer(function PrintPresentationPage({ slide }: PrintPresentationPageProps) {
+export const PrintPresentationPage = observer(function PrintPresentationPage({
+  slide,
+  index,
+}: PrintPresentationPageProps) {
   const { editorStore, services } = useStores();
   const { slideSelection } = editorStore;
   const { isActive } = slideSelection;
@@ -50,9 +53,10 @@ export const PrintPresentationPage = observer(function PrintPresentationPage({ s
       {isActive ? (
         <Check
           selected={isSelected}
+          accessible
           role="checkbox"
           aria-checked={isSelected}
-          aria-label={t('editor:printsEditionBottomSheetSelectedCount.text')}
+          aria-label={t('editor:print.accessibilityLabel', { number: index + 1 })}
           {...choiceKeys}
           style={{
             position: 'absolute',
