@@ -18,4 +18,7 @@ test('the screen decides about pages, and hears of what is for other apps', () =
   }
   expect(onOtherApp.mock.calls.flat()).toEqual(others);
   expect(onShouldStartLoadWithRequest).not.toHaveBeenCalled();
+
+  mayLoad(screen, { url: 'intent://pay/1?a=b#Intent;package=com.bank;scheme=bank;S.id=1;end' });
+  expect(onOtherApp).toHaveBeenLastCalledWith('bank://pay/1?a=b');
 });
