@@ -11,6 +11,8 @@ const CapturedImage = ({ source, contentFit, tintColor, style, onError }: ImageP
   <PlainImage
     source={source as ImageSourcePropType}
     tintColor={tintColor ?? undefined}
+    // Android would fade it in, and a capture could come in between.
+    fadeDuration={0}
     style={[style as StyleProp<ImageStyle>, { objectFit: contentFit }]}
     onError={({ nativeEvent }) => onError?.({ error: String(nativeEvent.error) })}
   />
