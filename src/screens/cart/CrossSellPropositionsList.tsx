@@ -12,6 +12,8 @@ import { PropositionPrice } from './PropositionPrice';
 import { useOpenProposition } from './useOpenProposition';
 
 const gap = 16;
+/** The side of its box. An item is never narrower, or the pictures would overlap on a narrow phone. */
+const pictureSize = 140;
 
 export const CrossSellPropositionsList = observer(function CrossSellPropositionsList({ title }: { title: string }) {
   const { smartStore } = useStores();
@@ -21,8 +23,7 @@ export const CrossSellPropositionsList = observer(function CrossSellPropositions
   useMouseScroll(list, { snapToInterval: width + gap });
   return (
     <View
-      // Once: the items keep their width when a window changes.
-      onLayout={({ nativeEvent }) => setWidth((known) => known || Math.round(nativeEvent.layout.width * 0.37))}
+      onLayout={({ nativeEvent }) => setWidth(Math.max(Math.round(nativeEvent.layout.width * 0.37), pictureSize))}
       style={{ gap: 12, paddingVertical: 16, backgroundColor: gray[100] }}
     >
       <H2 role="heading" style={{ marginHorizontal: 16 }}>
@@ -64,8 +65,14 @@ const CrossSellPropositionItem = observer(function CrossSellPropositionItem({
       onPress={() => void open(projectProposition)}
       style={{ width, alignItems: 'center', gap: 8 }}
     >
-      <View style={{ height: 140, justifyContent: 'center', filter: 'drop-shadow(0px 2px 4px rgba(0, 0, 0, 0.15))' }}>
-        <SmartThumbnail simple boxSize={140} smartThumbnailProps={creationVariant} photoIds={photoIds} />
+      <View
+        style={{
+          height: pictureSize,
+          justifyContent: 'center',
+          filter: 'drop-shadow(0px 2px 4px rgba(0, 0, 0, 0.15))',
+        }}
+      >
+        <SmartThumbnail simple boxSize={pictureSize} smartThumbnailProps={creationVariant} photoIds={photoIds} />
       </View>
       <BodyBold style={{ textAlign: 'center' }}>{name}</BodyBold>
       <View

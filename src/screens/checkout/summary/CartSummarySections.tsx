@@ -45,17 +45,20 @@ const CartSummaryOrderItem = observer(function CartSummaryOrderItem({ order }: {
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
       <ProjectThumbnail source={thumbnail} size={72} />
-      <View style={{ flex: 1, gap: 6 }}>
-        <BodyBold numberOfLines={2}>{name}</BodyBold>
-        <Tags tags={tags} />
-      </View>
-      <View style={{ alignItems: 'flex-end' }}>
-        {sumDiscountPrice ? (
-          <CaptionNormal style={{ color: color.gray[400], textDecorationLine: 'line-through' }}>
-            {sumPrice.formattedPrice}
-          </CaptionNormal>
-        ) : null}
-        <PriceText size="small" shouldHidePiece priceOption={{ price: sumDiscountPrice ?? sumPrice }} />
+      {/* Large text takes the price below the name. */}
+      <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 4 }}>
+        <View style={{ flexGrow: 1, flexShrink: 1, flexBasis: '60%', gap: 6 }}>
+          <BodyBold numberOfLines={2}>{name}</BodyBold>
+          <Tags tags={tags} />
+        </View>
+        <View style={{ alignItems: 'flex-end' }}>
+          {sumDiscountPrice ? (
+            <CaptionNormal style={{ color: color.gray[400], textDecorationLine: 'line-through' }}>
+              {sumPrice.formattedPrice}
+            </CaptionNormal>
+          ) : null}
+          <PriceText size="small" shouldHidePiece priceOption={{ price: sumDiscountPrice ?? sumPrice }} />
+        </View>
       </View>
     </View>
   );
