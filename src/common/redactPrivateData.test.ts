@@ -21,9 +21,11 @@ test('credentials go at any depth and in any spelling, from a copy', () => {
 
 test('who the customers are and what their photos show goes; what they bought stays', () => {
   const order = { name: 'Photobook', sumPrice: { value: 30, currency: 'GBP' } };
+  const pages = { cachedSlideForThemedPrints: { text: 'For Anna' }, selectedPhotosMap: [{ filename: 'Anna.jpg' }] };
   const photo = { id: '1', width: 4000, analysis: { score: 0.7, classification: [{ label: 'beach', confidence: 1 }] } };
   const cart = {
-    orders: [order],
+    orders: [{ ...order, thumbnail: 'https://storage.example/1' }],
+    save: JSON.stringify({ pageCount: 1, extraData: { ...pages, sourceOfProject: 'standard' } }),
     user: { id: 1, email: 'a@b.c', firstName: 'Anna', lastName: 'K', birthDate: '01.02.1983', phone: '123' },
     delivery: {
       provider: { name: 'Courier' },
@@ -33,6 +35,7 @@ test('who the customers are and what their photos show goes; what they bought st
   };
   expect(redactPrivateData(cart)).toEqual({
     orders: [order],
+    save: '{"pageCount":1,"extraData":{"sourceOfProject":"standard"}}',
     user: { id: 1 },
     delivery: { provider: { name: 'Courier' }, address: {} },
     photos: [{ id: '1', width: 4000, analysis: { score: 0.7 } }],

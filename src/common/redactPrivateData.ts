@@ -38,6 +38,11 @@ const privateKeys = new Set([
   'photoscoordinates',
   'geolocalization',
   'classification',
+  // What they made: its picture, its pages, and the photos in it
+  'thumb',
+  'thumbnail',
+  'cachedslideforthemedprints',
+  'selectedphotosmap',
 ]);
 
 const isPrivate = (key: string) => privateKeys.has(key.replaceAll(/[-_]/g, '').toLowerCase());

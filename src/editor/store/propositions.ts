@@ -122,5 +122,5 @@ function offerPhotos(store: PropositionHost & StateHost<never>, { photos }: Auto
     photos.filter(({ isSelected }) => isSelected),
   );
   for (const { id } of chosen) photoStore.selection.addPhotoToSelection(id, false);
-  router.navigate({ pathname: '/editor/photo-gallery/[albumId]', params: { title: '', albumId } } as unknown as Href);
+  router.navigate({ pathname: '/editor/photo-gallery/[albumId]', params: { albumId } } as unknown as Href);
 }

@@ -25,7 +25,7 @@ export const PhotoAlbumItem = memo(function PhotoAlbumItem({ album, index }: Pho
       <Touchable
         accessible={false}
         accessibilityLabel={title}
-        onPress={() => router.navigate({ pathname, params: { title, albumId: id } } as Href)}
+        onPress={() => router.navigate({ pathname, params: { albumId: id } } as Href)}
       >
         <CustomImage
           source={{ uri: photoUriAt(thumbnailUri, coverWidth) }}

@@ -43,7 +43,8 @@ export const AutoCreationPropositionItem = observer(function AutoCreationProposi
     smartStore.autoCreation.selectProposition(proposition);
     void editorStore.openAutoCreationProposition(proposition, EditorType.YOL);
     const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.SMART];
-    const details = { id, configId, variant: variant.toServerJSON(), name };
+    // Without the name, which may tell where the photos were taken.
+    const details = { id, configId, variant: variant.toServerJSON() };
     services.analytics.logEvent(AnalyticsEventType.EVENT, tags, 'Open AutoCreation proposition', details);
   };
 
