@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 import { forgetApp } from './support/forgetApp';
 import { startApp } from './support/startApp';
@@ -122,11 +123,11 @@ test('a sign-in without a network can be repeated once it is back', async () => 
   await arriveAt('/profile');
 });
 
-test('a sign-up needs the terms, and tells when the address has an account', async () => {
+test('a sign-up needs the terms, tells when the address has an account, and outlives a lost answer', async () => {
   await app().open('/sign-up?redirect=/profile');
   await app().page.getByLabel('Go back').last().tap();
   await button('Sign Up').tap();
-  await fillIn(anna);
+  await fillIn({ ...anna, password: 'not hers' });
   let isSent = false;
   app().page.on('request', (request) => (isSent ||= request.url().endsWith('/auth/register')));
   await button('Sign Up').tap();
@@ -139,7 +140,15 @@ test('a sign-up needs the terms, and tells when the address has an account', asy
   await button('Sign Up').tap();
   await see('An account with this email already exists');
   await fillIn({ email: 'berta@example.com' });
+  // The account is made, and only the answer gets lost.
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await app().page.route('**/auth/register', loseAnswer, { times: 1 });
   await button('Sign Up').tap();
+  await see('No Internet Connection');
+  await button('Try Again').tap();
   await arriveAt('/profile');
 });
 

@@ -102,6 +102,18 @@ describe('signing in by e-mail', () => {
   });
 });
 
+test.each<[string, unknown, boolean, LoadingState, TextKey | null]>([
+  ['signs in whoever has its password', answer(token('first')), true, 'done', null],
+  ['can be tried again', noNetwork, false, 'noConnection', null],
+  ['is refused to others', refusal(400, { code: 2000 }), false, 'done', 'signUp:alreadyUsedCredentialsError.text'],
+])('a sign-up for an account that exists %s', async (_case, signInAnswer, isSignedIn, state, text) => {
+  const signUp = async () => refusal(409, { code: 2001 });
+  const { store } = createStore({ signUp, signIn: async () => signInAnswer });
+  expect(await store.signUp('anna@example.com', 'secret', false)).toBe(isSignedIn);
+  expect([store.isSignedIn, store.signUpLoadingState]).toEqual([isSignedIn, state]);
+  expect(toasts).toEqual(text ? [t(text)] : []);
+});
+
 describe('signing in with a provider', () => {
   test.each([
     ['a new account', true, 'signUp'],

@@ -10,7 +10,7 @@ import { appleSignIn, facebookSignIn, googleSignIn } from '@/platform/socialSign
 import { toast } from '@/platform/toast';
 import { trackingPrompt } from '@/platform/trackingPrompt';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
-import type { ApiResponse } from '@/services/api/ApiResponse';
+import { ApiProblem, type ApiResponse } from '@/services/api/ApiResponse';
 import { runRequest } from '@/services/api/runRequest';
 import type { AppServices } from '@/services/AppServices';
 import { AuthToken } from '@/services/storage/AuthToken';
@@ -111,8 +111,15 @@ export class AuthStore {
   });
 
   signUp = flow(function* (this: AuthStore, email: string, password: string, newsletter: boolean) {
+    const { api } = this.services;
     return yield* runRequest({
-      send: () => this.services.api.signUp({ email, password, newsletter, ...this.vendorIds }),
+      send: async () => {
+        const response = await api.signUp({ email, password, newsletter, ...this.vendorIds });
+        if (response.ok || response.data?.code !== AuthErrorCode.EMAIL_ALREADY_EXISTS) return response;
+        // An earlier try may have made it, and only the answer got lost. Browsers also send again by themselves.
+        const signIn = await api.signIn({ email, password, ...this.vendorIds });
+        return signIn.problem === ApiProblem.CLIENT_ERROR ? response : signIn;
+      },
       setState: (state) => (this.signUpLoadingState = state),
       trouble,
       errorTracking: this.services.errorTracking,
