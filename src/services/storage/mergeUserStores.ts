@@ -5,7 +5,7 @@ import { readJson, writeJson } from './json';
 
 /**
  * Moves what somebody did before signing in into their own store. Lists and records under one key are joined,
- * so that a start without a network, which leaves a signed-in user on the anonymous store, costs nothing.
+ * so that nothing is lost of either.
  */
 export function mergeUserStores(from: KeyValueStore, to: KeyValueStore, exceptKeys: readonly string[]): void {
   const joined = from

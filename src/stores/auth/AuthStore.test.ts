@@ -187,7 +187,7 @@ describe('signing out', () => {
 
 describe('a project of which no copy is kept', () => {
   function expire(options: object = { withMessage: true }) {
-    const created = createStore();
+    const created = createStore({ signIn: async () => answer(token('second')) });
     created.store.authToken = new AuthToken(token('first'));
     runInAction(() => (created.myProjectsStore.isEditingWithoutCopy = true));
     created.store.signOut(options);
@@ -215,13 +215,32 @@ describe('a project of which no copy is kept', () => {
   test.each([
     ['its customer goes on with it', true, 0],
     ['anybody else starts anew', false, 1],
-  ])('after the next sign-in, %s', (_case, isSamePerson, restarts) => {
+  ])('after the next sign-in, %s', async (_case, isSamePerson, restarts) => {
     const expired = expire();
-    expired.store.authToken = new AuthToken(token('second'));
+    await expired.store.signIn('anna@example.com', 'secret');
     expired.store.settleRestart(isSamePerson);
     closeEditor(expired);
     expect(reloadApp).toHaveBeenCalledTimes(restarts);
-    expect(expired.services.storage.getSignOutMessageToDisplay() === null).toBe(isSamePerson);
+    expect(expired.services.storage.getSignOutMessageToDisplay()).toBeNull();
+  });
+
+  test('outlives also a sign-in that expires in another page, and the next one there', async () => {
+    let followAccount = () => undefined as void;
+    vi.spyOn(otherPages, 'onMessage').mockImplementation((_message, listener) => {
+      followAccount = listener;
+    });
+    const { store, services, myProjectsStore } = createStore();
+    await store.init();
+    store.authToken = new AuthToken(token('first'));
+    runInAction(() => (myProjectsStore.isEditingWithoutCopy = true));
+    services.storage.deleteAuthToken();
+    services.storage.saveSignOutMessageToDisplay(t('expiredSessionError.text'));
+    followAccount();
+    expect(store.isSignedIn).toBe(false);
+    services.storage.saveAuthToken(new AuthToken(token('second')));
+    followAccount();
+    expect([store.authToken?.refreshToken, store.isRestartPostponed]).toEqual(['second', true]);
+    expect(reloadApp).not.toHaveBeenCalled();
   });
 });
 

@@ -209,8 +209,7 @@ export class AuthStore {
   settleRestart(isSamePerson: boolean): void {
     if (!this.isRestartPostponed) return;
     this.isRestartPostponed = false;
-    if (isSamePerson) this.services.storage.deleteSignOutMessageToDisplay();
-    else this.restartApp();
+    if (!isSamePerson) this.restartApp();
   }
 
   /**
@@ -286,13 +285,22 @@ export class AuthStore {
   private startSession(data: TokenAnswer, method: SignInMethod, isSignUp: boolean): void {
     this.authToken = new AuthToken(data);
     this.sessionId = null;
+    // After a postponed restart it still asks to sign in.
+    this.services.storage.deleteSignOutMessageToDisplay();
     otherPages.tell('account');
     this.trackProviderAnalyticsSigning(method, isSignUp).catch((error) => this.services.errorTracking.logError(error));
   }
 
   /** Every page sends the stored token, so one that still shows another account, or none, must not go on with it. */
   private followAccount(): void {
-    if (this.services.storage.getAuthToken()?.refreshToken !== this._authToken?.refreshToken) this.restartApp();
+    const { storage } = this.services;
+    const stored = storage.getAuthToken();
+    if (stored?.refreshToken === this._authToken?.refreshToken) return;
+    const hasExpired = !stored && storage.getSignOutMessageToDisplay() === t('expiredSessionError.text');
+    if (hasExpired) this.signOut({ withMessage: true });
+    // Whose token it is gets asked when the person comes back to this page.
+    else if (stored && this.isRestartPostponed) this._authToken = stored;
+    else this.restartApp();
   }
 
   /** The open project's customer can sign in again and go on; its changes are nowhere else. */

@@ -106,13 +106,17 @@ export class UserStore {
 
   private *enter(way: 'signIn' | 'signUp', send: () => Promise<boolean>) {
     const stateName = `${way}AndFetchUserLoadingState` as const;
+    const { authStore } = this;
     // "Try Again" after only the account got lost: a second sign-up would be refused.
-    const isDone = this.authStore.isSignedIn && LoadingStateUtil.isError(this[stateName]);
+    const isDone =
+      authStore.isSignedIn &&
+      authStore[`${way}LoadingState`] === LoadingState.DONE &&
+      LoadingStateUtil.isError(this[stateName]);
     this[stateName] = LoadingState.LOADING;
     try {
       return (isDone || (yield* wait(send()))) && (yield* wait(this.fetchSignedInUser()));
     } finally {
-      const states = [this.fetchUserLoadingState, this.authStore[`${way}LoadingState`]];
+      const states = [this.fetchUserLoadingState, authStore[`${way}LoadingState`]];
       this[stateName] = LoadingStateUtil.getCombinedState(states);
     }
   }
@@ -208,7 +212,7 @@ export class UserStore {
     const id = String(user.id);
     const isSamePerson = user.id === this.user?.id;
     this.user = user;
-    // The living app may still work on the anonymous store, which a start without a network left it with.
+    // The living app may still work on the anonymous store, where it was when the person signed in.
     if (this.rootStore.isBackgroundRun) storage.openUserStorage(id);
     else storage.initUserStorage(id);
     this.myProjectsStore.loadProjectsFromStorage();
