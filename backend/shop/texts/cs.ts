@@ -71,7 +71,7 @@ export const cs: ShopTexts = {
     },
     planner: {
       name: 'Kuchyňský plánovač',
-      short: 'Řádek pro každý den, od listopadu.',
+      short: 'Řádek pro každý den v roce.',
       about:
         '<p>Dlouhý a úzký, aby se vešel vedle lednice: <b>řádek pro každý den</b>, se svátky a místem pro zubaře.</p>',
     },

@@ -72,7 +72,7 @@ export const de: ShopTexts = {
     },
     planner: {
       name: 'Küchenplaner',
-      short: 'Eine Zeile für jeden Tag, ab November.',
+      short: 'Eine Zeile für jeden Tag des Jahres.',
       about:
         '<p>Lang und schmal, damit er neben den Kühlschrank passt: <b>eine Zeile für jeden Tag</b>, mit Namenstagen und Platz für den Zahnarzt.</p>',
     },

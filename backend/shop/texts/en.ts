@@ -71,7 +71,7 @@ export const en: ShopTexts = {
     },
     planner: {
       name: 'Kitchen planner',
-      short: 'A line for every day, beginning in November.',
+      short: 'A line for every day of the year.',
       about:
         '<p>Long and narrow, so that it fits beside the fridge: <b>a line for each day</b>, with name days and room for the dentist.</p>',
     },

@@ -72,7 +72,7 @@ export const es: ShopTexts = {
     },
     planner: {
       name: 'Planificador de cocina',
-      short: 'Una línea para cada día, desde noviembre.',
+      short: 'Una línea para cada día del año.',
       about:
         '<p>Largo y estrecho, para que quepa junto a la nevera: <b>una línea para cada día</b>, con los santos y sitio para el dentista.</p>',
     },

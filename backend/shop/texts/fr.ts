@@ -72,7 +72,7 @@ export const fr: ShopTexts = {
     },
     planner: {
       name: 'Agenda de cuisine',
-      short: 'Une ligne par jour, à partir de novembre.',
+      short: 'Une ligne pour chaque jour de l’année.',
       about:
         '<p>Long et étroit, pour tenir à côté du frigo : <b>une ligne pour chaque jour</b>, avec les fêtes à souhaiter et de la place pour le dentiste.</p>',
     },

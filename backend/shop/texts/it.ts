@@ -72,7 +72,7 @@ export const it: ShopTexts = {
     },
     planner: {
       name: 'Planner da cucina',
-      short: 'Una riga per ogni giorno, da novembre.',
+      short: 'Una riga per ogni giorno dell’anno.',
       about:
         '<p>Lungo e stretto, per stare accanto al frigo: <b>una riga per ogni giorno</b>, con gli onomastici e lo spazio per il dentista.</p>',
     },

@@ -73,7 +73,7 @@ export const pl: ShopTexts = {
     },
     planner: {
       name: 'Planer kuchenny',
-      short: 'Linijka na każdy dzień, od listopada.',
+      short: 'Linijka na każdy dzień roku.',
       about:
         '<p>Długi i wąski, żeby zmieścił się obok lodówki: <b>linijka na każdy dzień</b>, z imieninami i miejscem na dentystę.</p>',
     },
