@@ -305,7 +305,7 @@ test('a mug takes another design at once, and keeps its size while the network i
       .evaluateAll((images) => (images as HTMLImageElement[]).map(({ src }) => src));
   const before = await cliparts();
   await radio('Sahara').tap();
-  await seeChosen('20 × 8.5 cm', 'Sahara');
+  await seeChosen('330 ml', 'Sahara');
   await expect.poll(async () => (await cliparts()).filter((address) => before.includes(address)), soon).toEqual([]);
   expect((await cliparts()).length).toBeGreaterThan(0);
   await expect.poll(readClipartOfThumbnail, soon).toBe('leaf');
@@ -315,12 +315,12 @@ test('a mug takes another design at once, and keeps its size while the network i
     page.evaluate(async () => (await document.fonts.load('16px "Ewert-Regular"').catch(() => [])).length);
   await page.context().setOffline(true);
   expect(await countFonts()).toBe(0);
-  await radio('24 × 10.5 cm').tap();
+  await radio('450 ml').tap();
   await see('No Internet Connection');
   await page.context().setOffline(false);
   await expect.poll(countFonts, soon).toBe(1);
   await tap('Try Again');
-  await seeChosen('20 × 8.5 cm', 'Sahara');
-  await radio('24 × 10.5 cm').tap();
-  await seeChosen('24 × 10.5 cm', 'Sahara');
+  await seeChosen('330 ml', 'Sahara');
+  await radio('450 ml').tap();
+  await seeChosen('450 ml', 'Sahara');
 });

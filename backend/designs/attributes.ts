@@ -39,7 +39,7 @@ const builders: Record<AttributeKey, (family: Family, context: DocumentContext) 
     const centimetres = (length: number) => (length / 10).toLocaleString(context.language);
     const values = Object.entries(family.formats).map(([id, [width, height]]) => ({
       id,
-      name: `${centimetres(width)} × ${centimetres(height)} cm`,
+      name: family.formatNames?.[id] ?? `${centimetres(width)} × ${centimetres(height)} cm`,
       fields: thumb(`icon-${width > height ? 'landscape' : width < height ? 'portrait' : 'square'}`, context),
     }));
     return attribute('format', values, partsOf(family, 'Workspace'));

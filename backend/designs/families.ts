@@ -20,6 +20,8 @@ export interface Family {
   productType: 'photobook' | 'calendar' | 'prints' | 'canvas' | 'simple product';
   /** The trimmed page of each product, by product id. */
   formats: Record<string, Size>;
+  /** What people choose by where the measures of the printed page would tell them little. */
+  formatNames?: Record<string, string>;
   /** The pages that the themes were drawn for, unless they are those of the formats. */
   designPages?: Size[];
   /** Printed pages: fewest, most, those of a new project, and the step between. Prints count photos. */
@@ -246,6 +248,7 @@ const others: Family[] = [
     layouts: null,
     designs: { whole: 'mug' },
     formats: { 411: [200, 85], 412: [240, 105] },
+    formatNames: { 411: '330 ml', 412: '450 ml' },
     designPages: [[200, 85]],
     inEditor: ['format', 'theme'],
     photoLimits: 'none',

@@ -1,3 +1,4 @@
+import { familyOfProduct } from '../../designs/families';
 import type { Project } from '../../editor/types';
 import { type CatalogueProduct, findByHash, type Format, isPrint } from '../offer/catalogue';
 import { money } from '../offer/money';
@@ -47,8 +48,9 @@ interface Line {
 /** Of each print so many copies are ordered as the project says; the size is changed in the editor, too. */
 function partsOf(order: Order, product: CatalogueProduct, first: Format, design?: Project): Part[] {
   const chosen = (design?.params ?? []).map(({ attributeValues, slideCopies }): Part => {
-    const format = product.formats.find(({ editorProduct }) => editorProduct === attributeValues.format) ?? first;
-    const size = format.sizes?.[attributeValues.format ?? ''] ?? format.name;
+    const id = attributeValues.format ?? '';
+    const format = product.formats.find(({ editorProduct }) => editorProduct === id) ?? first;
+    const size = familyOfProduct(id)?.formatNames?.[id] ?? format.name;
     return { format, size, count: Object.values(slideCopies).reduce((sum, copies) => sum + copies, 0) };
   });
   const whole: Part = { format: first, size: first.name, count: 1 };

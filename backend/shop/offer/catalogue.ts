@@ -7,8 +7,6 @@ export interface Format {
   name: string;
   /** The id of the product at the editor's back end. */
   editorProduct: string;
-  /** Names of the sizes among which people choose in the editor, by its products. */
-  sizes?: Record<string, string>;
   price: number;
   strikePrice?: number;
   prices?: [number, number][];
@@ -345,16 +343,7 @@ const mug: CatalogueProduct = {
   editorFamily: '41',
   hasExpress: false,
   // The size is chosen in the editor, at the same price.
-  formats: [
-    {
-      id: 811,
-      name: '330 / 450 ml',
-      editorProduct: '411',
-      sizes: { 411: '330 ml', 412: '450 ml' },
-      price: 39,
-      strikePrice: 49,
-    },
-  ],
+  formats: [{ id: 811, name: '330 / 450 ml', editorProduct: '411', price: 39, strikePrice: 49 }],
 };
 
 export const catalogue: CatalogueCategory[] = [
