@@ -46,6 +46,7 @@ test('a foreign web page reaches neither the controls nor the answers, and chang
   }
   await backend.send('OPTIONS', '/vendors/analytics/events', undefined, foreign);
   expect((await backend.send('GET', '/vendors/reports.json')).body).toEqual([]);
+  expect((await backend.send('GET', '/vendors/reports.json', undefined, foreign)).status).toBe(403);
   const answers = await Promise.all(
     [foreign.origin, 'http://localhost:8081'].map((origin) =>
       fetch(`${backend.origin}/shop/offer`, {

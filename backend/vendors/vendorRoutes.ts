@@ -1,5 +1,6 @@
 import { gunzipSync } from 'node:zlib';
-import { type Call, Reply, Router } from '../http/Router';
+import { isFromThisMachine } from '../http/loopback';
+import { type Call, Refusal, Reply, Router } from '../http/Router';
 import { escapeHtml, page } from '../pages/page';
 
 interface Report {
@@ -14,7 +15,9 @@ const most = 1000;
 /** Takes whatever the app reports to vendors and shows it, newest first, at /vendors. */
 export function vendorRoutes(): Router {
   let reports: Report[] = [];
-  const wanted = ({ url }: Call) => {
+  const wanted = ({ url, request }: Call) => {
+    // They hold the names and addresses of whoever uses the app. Phones in the network only send them.
+    if (!isFromThisMachine(request)) throw new Refusal(403, { error: 'Reports are shown on this machine only.' });
     const vendor = url.searchParams.get('vendor');
     return vendor ? reports.filter((report) => report.vendor === vendor) : reports;
   };
