@@ -55,9 +55,8 @@ export class IMojePaymentOption implements PaymentOption {
   /** Throws before any request when the gate would miss somebody's name. */
   startPayment = flow(function* (this: IMojePaymentOption) {
     const { paymentOptions, cartId } = this;
-    const { services, userStore } = paymentOptions;
+    const { services } = paymentOptions;
     const customer = this.getCustomer();
-    const extra = { customerEmail: userStore.user?.email, cartId };
     try {
       const { address, body, headers } = this.createRequest(customer);
       const response = yield* wait(services.api.postFromUrl<GateAnswer>(address, body, { headers }));
@@ -68,7 +67,7 @@ export class IMojePaymentOption implements PaymentOption {
       paymentOptions.openGate();
       return true;
     } catch (error) {
-      services.errorTracking.logError(error, extra);
+      services.errorTracking.logError(error, { cartId });
       paymentOptions.showError();
       return false;
     }

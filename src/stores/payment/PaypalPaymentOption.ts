@@ -36,8 +36,7 @@ export class PaypalPaymentOption implements PaymentOption {
   startPayment = flow(function* (this: PaypalPaymentOption) {
     const { paymentOptions, cartId } = this;
     if (!cartId) return false;
-    const { services, userStore } = paymentOptions;
-    const extra = { customerEmail: userStore.user?.email, cartId };
+    const { services } = paymentOptions;
     try {
       const response = yield* wait(services.api.getPaymentOptionConfig<PaypalConfig>(cartId, this.id));
       // Nobody waits for the provider's pages any more.
@@ -47,7 +46,7 @@ export class PaypalPaymentOption implements PaymentOption {
       paymentOptions.showSuccess();
       return true;
     } catch (error) {
-      services.errorTracking.logError(error, extra);
+      services.errorTracking.logError(error, { cartId });
       paymentOptions.showError();
       return false;
     }
