@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { SlideComponentType } from '@/editor/kinds/SlideComponentType';
 import { BarcodeMode } from '@/engine/constants/BarcodeMode';
 import { SlideCompState } from '@/engine/constants/SlideCompState';
 import { BackgroundData } from '@/engine/model/document/BackgroundData';
@@ -10,6 +11,9 @@ import { EllipseData } from '@/engine/model/document/EllipseData';
 import { LogoData } from '@/engine/model/document/LogoData';
 import { UserCelebrationData } from '@/engine/model/document/UserCelebrationData';
 import { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
+import { RegisterClasses } from '@/engine/registration/RegisterClasses';
+import { MobileVarnelSettingsInitializer } from '@/engine/settings/MobileVarnelSettingsInitializer';
+import { SM } from '@/engine/settings/SM';
 import { Barcode } from './Barcode';
 import { Calendar } from './Calendar';
 import { CalendarEvent } from './CalendarEvent';
@@ -40,6 +44,17 @@ test('components that nobody edits are written back as they were', () => {
     expect(JSON.stringify(document)).toBe(before);
   }
   expect(new Ellipse(new EllipseData())).toMatchObject({ fillColor: '#7CC57C', borderColor: '#000000' });
+});
+
+// Otherwise stored ones lack the defaults of fields that were left out, and layouts add none.
+test('the engine reads and makes every kind that is drawn', () => {
+  MobileVarnelSettingsInitializer.init();
+  for (const kind of Object.values(SlideComponentType)) {
+    if (kind === SlideComponentType.COMP) continue;
+    const dataClass = SM.settings.getCompDataTypeClass(kind);
+    expect(dataClass && new dataClass().type, `${kind} in MobileVarnelSettingsInitializer`).toBe(kind);
+    expect(RegisterClasses.classes, `${kind} in RegisterClasses`).toContain(dataClass);
+  }
 });
 
 test.each([
