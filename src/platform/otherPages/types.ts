@@ -1,5 +1,5 @@
 /** What was changed in a page and concerns all of them. */
-export type PageMessage = 'account' | 'region' | 'payment';
+export type PageMessage = 'account' | 'expiry' | 'region' | 'payment';
 
 /** The pages of a browser that show the same app and share its storage. Phones have none. */
 export interface OtherPages {

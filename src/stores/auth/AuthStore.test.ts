@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
 import { installTexts, t, type TextKey } from '@/i18n/t';
 import { otherPages } from '@/platform/otherPages';
+import type { PageMessage } from '@/platform/otherPages/types';
 import { facebookSignIn, googleSignIn } from '@/platform/socialSignIn';
 import { toast } from '@/platform/toast';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
@@ -185,6 +186,13 @@ describe('signing out', () => {
   });
 });
 
+/** Answers how another page tells this one. */
+function hearOtherPages() {
+  const listeners = new Map<PageMessage, () => void>();
+  vi.spyOn(otherPages, 'onMessage').mockImplementation((message, listener) => void listeners.set(message, listener));
+  return (message: PageMessage) => listeners.get(message)?.();
+}
+
 describe('a project of which no copy is kept', () => {
   function expire(options: object = { withMessage: true }) {
     const created = createStore({ signIn: async () => answer(token('second')) });
@@ -225,20 +233,16 @@ describe('a project of which no copy is kept', () => {
   });
 
   test('outlives also a sign-in that expires in another page, and the next one there', async () => {
-    let followAccount = () => undefined as void;
-    vi.spyOn(otherPages, 'onMessage').mockImplementation((_message, listener) => {
-      followAccount = listener;
-    });
+    const tell = hearOtherPages();
     const { store, services, myProjectsStore } = createStore();
     await store.init();
     store.authToken = new AuthToken(token('first'));
     runInAction(() => (myProjectsStore.isEditingWithoutCopy = true));
     services.storage.deleteAuthToken();
-    services.storage.saveSignOutMessageToDisplay(t('expiredSessionError.text'));
-    followAccount();
+    tell('expiry');
     expect(store.isSignedIn).toBe(false);
     services.storage.saveAuthToken(new AuthToken(token('second')));
-    followAccount();
+    tell('account');
     expect([store.authToken?.refreshToken, store.isRestartPostponed]).toEqual(['second', true]);
     expect(reloadApp).not.toHaveBeenCalled();
   });
@@ -250,16 +254,13 @@ test.each([
   ['an account starts anew when it signs out elsewhere', 'first', null, 1],
   ['a guest goes on when an account signs out elsewhere', null, null, 0],
 ])('a page that shows %s', async (_case, shown, stored, restarts) => {
-  let followAccount = () => undefined as void;
-  vi.spyOn(otherPages, 'onMessage').mockImplementation((_message, listener) => {
-    followAccount = listener;
-  });
+  const tell = hearOtherPages();
   const { store, services } = createStore();
   await store.init();
   store.authToken = shown ? new AuthToken(token(shown)) : null;
   if (stored) services.storage.saveAuthToken(new AuthToken(token(stored)));
   else services.storage.deleteAuthToken();
-  followAccount();
+  tell('account');
   expect(reloadApp).toHaveBeenCalledTimes(restarts);
 });
 

@@ -92,6 +92,7 @@ export class AuthStore {
     if (this.rootStore.isBackgroundRun) return;
     ErrorHandler.signOutMethod = (options) => this.signOut(options);
     otherPages.onMessage('account', () => this.followAccount());
+    otherPages.onMessage('expiry', () => this.followAccount({ withMessage: true }));
   });
 
   signIn = flow(function* (this: AuthStore, email: string, password: string) {
@@ -198,8 +199,8 @@ export class AuthStore {
     this.sessionId = null;
     errorTracking.signOutUser();
     analytics.signOut();
-    otherPages.tell('account');
     const hasExpired = withMessage && !userDoesNotExist;
+    otherPages.tell(hasExpired ? 'expiry' : 'account');
     if (hasExpired && this.rootStore.myProjectsStore.isEditingWithoutCopy) this.postponeRestart();
     else if (!blockAppReload) this.restartApp();
     return true;
@@ -292,12 +293,10 @@ export class AuthStore {
   }
 
   /** Every page sends the stored token, so one that still shows another account, or none, must not go on with it. */
-  private followAccount(): void {
-    const { storage } = this.services;
-    const stored = storage.getAuthToken();
+  private followAccount(expiry?: SignOutOptions): void {
+    const stored = this.services.storage.getAuthToken();
     if (stored?.refreshToken === this._authToken?.refreshToken) return;
-    const hasExpired = !stored && storage.getSignOutMessageToDisplay() === t('expiredSessionError.text');
-    if (hasExpired) this.signOut({ withMessage: true });
+    if (expiry && !stored) this.signOut(expiry);
     // Whose token it is gets asked when the person comes back to this page.
     else if (stored && this.isRestartPostponed) this._authToken = stored;
     else this.restartApp();
