@@ -4,6 +4,7 @@ import permissionTexts from './assets/permissionTexts.json';
 
 /**
  * The brand editions, chosen at build time by the setting `FLAVOR`.
+ * `name` begins with the key, by which the browser's page finds the splash picture.
  * `color` stands behind the icon, `splash` behind the picture that the phone shows while the app starts, and `region`
  * serves those whose own has no shop.
  */

@@ -1,5 +1,5 @@
 // Everything that has to be there before the project can run: its packages and sound settings.
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { fail } from './console.mjs';
@@ -29,6 +29,17 @@ export function readAppConfig() {
   }
 }
 
+/** The browser build says nothing of pictures that aren't there; customers would see a broken one at every start. */
+function requirePictures({ slug, icon }) {
+  const commands = {
+    [icon]: 'npx tsx tools/draw-brand-icons.ts',
+    [`public/splash/${slug}.svg`]: 'npx vitest run src/ui/icons -u',
+  };
+  for (const [file, command] of Object.entries(commands)) {
+    if (!existsSync(join(root, file))) fail(`The brand lacks ${file}. This draws it: ${command}`);
+  }
+}
+
 export async function setUp() {
   if (!hasPackages()) {
     const isDone = await runStep('Installing packages', 'npm', [
@@ -40,5 +51,5 @@ export async function setUp() {
     ]);
     if (!isDone) fail('The packages could not be installed. Check the network connection and run this again.');
   }
-  readAppConfig();
+  requirePictures(readAppConfig());
 }
