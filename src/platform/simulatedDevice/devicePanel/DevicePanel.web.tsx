@@ -87,7 +87,11 @@ export function DevicePanel() {
               {isAppWaiting ? 'Back to the app' : 'Close'}
             </button>
           </header>
-          <p>Stands in for the phone: its photos, and what the app may see of them.</p>
+          <p>
+            {window.isSecureContext
+              ? 'Stands in for the phone: its photos, and what the app may see of them.'
+              : 'Browsers allow photos here only at “localhost” or over HTTPS.'}
+          </p>
           <nav>
             {Object.entries(pages).map(([key, title]) => (
               <button key={key} type="button" aria-pressed={key === page} onClick={() => setPage(key as Page)}>

@@ -15,6 +15,11 @@ async function start(workers: ServiceWorkerContainer): Promise<void> {
   await untilControlled(workers);
 }
 
+const timeOut = () =>
+  new Promise<never>((_, reject) => {
+    setTimeout(() => reject(new Error('the service worker did not take over')), patience);
+  });
+
 let starting: Promise<void> | undefined;
 
 /**
@@ -23,11 +28,8 @@ let starting: Promise<void> | undefined;
  */
 export function startPhotoWorker(): Promise<void> {
   const workers = globalThis.navigator?.serviceWorker;
-  const timeout = new Promise<never>((_, reject) => {
-    setTimeout(() => reject(new Error('the service worker did not take over')), patience);
-  });
   starting ??= (
-    workers ? Promise.race([start(workers), timeout]) : Promise.reject(new Error('no service workers'))
+    workers ? Promise.race([start(workers), timeOut()]) : Promise.reject(new Error('no service workers'))
   ).catch((error: unknown) => console.warn('Photos cannot be shown in this browser:', String(error)));
   return starting;
 }
