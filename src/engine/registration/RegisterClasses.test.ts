@@ -9,7 +9,8 @@ test('every class that documents name reads back, also under its older name', ()
   RegisterClasses.register();
   RegisterClasses.register();
   const own = RegisterClasses.classes.map((dataClass) => [ClassRegistry.nameOf(dataClass), dataClass] as const);
-  expect(new Map(own).size).toBe(94);
+  // Nothing else notices a class that went missing. Count each new one here.
+  expect(new Map(own).size, 'classes').toBe(94);
   for (const [name, dataClass] of [...own, ...RegisterClasses.classesByName]) {
     const object = BindUtil.initDeserializedObject<AFDataObject>({ __type: name });
     expect(object.constructor).toBe(dataClass);
