@@ -34,7 +34,7 @@ function hasRoom(label: Tagged, letters: number, components: Tagged[], sheet: Si
 }
 
 test.each(families)('the texts of family $id have room for all that they take, in every theme', (family) => {
-  const { id, designs, formats, designPages = Object.values(formats) } = family;
+  const { id, designs, formats, designPages = Object.values(formats), productType } = family;
   YolVarnelLabelModifier.registerData(id);
   const { maxCharacters } = YolVarnelLabelModifier.getVarnelLabelParams();
   YolVarnelLabelModifier.clean();
@@ -43,11 +43,13 @@ test.each(families)('the texts of family $id have room for all that they take, i
   for (const kind of Object.values(designs ?? {})) {
     for (const [theme, page] of themes.flatMap(({ id: name }) => designPages.map((size) => [name, size] as const))) {
       const sheet: Size = designs && 'cover' in designs ? [page[0] * 2, page[1]] : page;
+      // The words on a print are as large in each format.
+      const sheets = productType === 'prints' ? Object.values(formats) : [sheet];
       const slides = themeDesign(kind, designName(theme, page))!.slides as unknown as { components: Tagged[] }[];
       const crowded = slides.flatMap(({ components }) =>
         components
           .filter(({ type }) => type === 'varnelLabel')
-          .filter((text) => !hasRoom(text, letters, components, sheet)),
+          .filter((text) => !sheets.every((each) => hasRoom(text, letters, components, each))),
       );
       expect(crowded).toEqual([]);
     }

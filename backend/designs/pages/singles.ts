@@ -65,6 +65,6 @@ export function retro(theme: Theme, size: Size): Tagged {
   const side = width - 2 * margin;
   return draw('retro', theme, size, [
     { photo: [margin, margin, side, side] },
-    { text: [margin, height - (height - margin - side) * 0.66, side, 9], as: 'heading', align: 'center' },
+    { text: [margin, height - (height - margin - side) * 0.73, side, 9], as: 'heading', align: 'center' },
   ]);
 }
