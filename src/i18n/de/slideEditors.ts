@@ -75,7 +75,7 @@ export const slideEditors: Translation<'de', typeof english> = {
     'addButton.title': 'Hinzufügen',
     'chooseType.text': 'Art wählen',
     'chooseColor.text': 'Farbe wählen',
-    'applyButton.title': 'Übernehmen',
+    'applyButton.title': 'Fertig',
     'removeEventButton.title': 'Termin löschen',
     'dateInput.errorMessage.alreadyUsed': 'An diesem Tag gibt es schon einen Termin',
     'eventDatePicker.confirmButton': 'Bestätigen',

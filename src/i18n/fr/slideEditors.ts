@@ -75,7 +75,7 @@ export const slideEditors: Translation<'fr', typeof english> = {
     'addButton.title': 'Ajouter',
     'chooseType.text': 'Choisir un type',
     'chooseColor.text': 'Choisir une couleur',
-    'applyButton.title': 'Appliquer',
+    'applyButton.title': 'Valider',
     'removeEventButton.title': 'Supprimer',
     'dateInput.errorMessage.alreadyUsed': 'Il y a déjà un événement à cette date',
     'eventDatePicker.confirmButton': 'Confirmer',
