@@ -65,6 +65,12 @@ test('a guest makes a mug, signs in, orders it with add-ons, is refused by a gat
   const company = { 'VAT Number': '123456789', 'Company Name': 'Long '.repeat(60), Street: 'Lipowa 8', City: 'London' };
   for (const [name, text] of Object.entries({ ...company, Postcode: 'E1 6AN' })) await field(name).fill(text);
   expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(390);
+  // What is wrong comes into sight, wherever the customer has scrolled to.
+  await field('VAT Number').fill('1');
+  await page.getByText('Photo mug').filter({ visible: true }).last().scrollIntoViewIfNeeded();
+  await button('Place Order').tap();
+  await expect.poll(() => field('VAT Number').evaluate((input) => input === document.activeElement)).toBe(true);
+  await field('VAT Number').fill(company['VAT Number']);
   await button('Place Order').tap();
   await arriveAt(/payment/);
   await page.getByText('Online transfer').filter({ visible: true }).last().tap();

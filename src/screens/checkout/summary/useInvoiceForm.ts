@@ -45,7 +45,8 @@ export function useInvoiceForm() {
   };
   const validate = async () => {
     if (!cartStore.isInvoiceRequired) return true;
-    const isValid = await trigger();
+    // The button that orders stays in sight, the fields may not.
+    const isValid = await trigger(undefined, { shouldFocus: true });
     if (!isValid) haptics.error();
     return isValid;
   };
