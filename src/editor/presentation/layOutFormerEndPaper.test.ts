@@ -18,7 +18,7 @@ const photo = (x: number, width: number) =>
 const text = (x: number) => Object.assign(new VarnelLabelData(), { x, width: 0.25, height: 0.1, text: 'Hello' });
 
 /** A cover and two spreads: on the inner page of each, a photo up to the edges and a text, with an ellipse. */
-function openBook() {
+function openBook(firstInnerPage: CompData[] = [photo(0.5, 0.53125), text(0.625)]) {
   const workspace = sampleWorkspace({ width: 200, height: 100 }, { splitType: WorkspaceSplit.HORIZONTAL });
   const blockWorkspace = sampleWorkspace(
     { width: 200, height: 100 },
@@ -26,7 +26,7 @@ function openBook() {
   );
   const { host } = sampleEditor(sampleSegments({ coverWorkspace: workspace, blockWorkspace }, { pagesPerSlide: 2 }));
   const document = new PresentationModel();
-  const spreads: CompData[][] = [[], [photo(0.5, 0.53125), text(0.625)], [photo(-0.03125, 0.53125), text(0.125)]];
+  const spreads: CompData[][] = [[], firstInnerPage, [photo(-0.03125, 0.53125), text(0.125)]];
   spreads.forEach((components, index) => {
     const slide = Object.assign(new SlideData(), { id: `slide${index}` });
     slide.components = new BindArray([...components, new EllipseData()]);
@@ -51,7 +51,7 @@ test('a spread added after the first one is laid out on both pages', () => {
   const [, first] = presentation.slides;
   presentation.duplicateSlideAtIndex(1);
   const copy = presentation.slides[2]!;
-  expect(show(copy)).toEqual([emptyRight, emptyLeft, [0.625, 0.875, ''], [0.125, 0.375, '']]);
+  expect(show(copy)).toEqual([emptyLeft, emptyRight, [0.125, 0.375, ''], [0.625, 0.875, '']]);
   expect(copy.background.primary).toMatchObject({ x: 0, width: 0.5, backgroundColor: '#0000FF' });
   expect(copy.components.filter(({ type }) => type === 'ellipse')).toHaveLength(1);
   expect(show(first!)).toEqual([
@@ -60,6 +60,14 @@ test('a spread added after the first one is laid out on both pages', () => {
   ]);
   const ids = presentation.slides.flatMap(({ components }) => components.map(({ id }) => id));
   expect(new Set(ids).size).toBe(ids.length);
+});
+
+test('a photo that stands at an angle is as far from the outer edge on both pages', () => {
+  // Turned to the left of its corner. It is as high as a spread, which is a quarter of its width.
+  const tilted = Object.assign(photo(0.875, 0.25), { rotation: 90 });
+  const presentation = openBook([tilted]);
+  presentation.duplicateSlideAtIndex(1);
+  expect(presentation.slides[2]!.imageSlots.map(({ x }) => x)).toEqual([expect.closeTo(0.375), 0.875]);
 });
 
 test('the last spread gets its second page when another one follows, and keeps what it has', () => {

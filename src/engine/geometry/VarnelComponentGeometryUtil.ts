@@ -31,7 +31,7 @@ export class VarnelComponentGeometryUtil {
   }
 
   /** In fractions of the trim box. */
-  static getUprightBox(component: CompData, trimBox: SizeLike): AFRect {
+  static getUprightBox(component: RectLike & { readonly rotation: number }, trimBox: SizeLike): AFRect {
     // An upright component is its own box. The way through millimetres would push it off the middle line by rounding.
     if (!component.rotation) return AFRect.from(component);
     const rect = RectUtil.$scale(component, trimBox);
