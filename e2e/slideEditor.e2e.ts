@@ -109,6 +109,11 @@ test('the page shows each key at once, however long the text, and never an emoji
   await page.setViewportSize({ width: 320, height: 700 });
   await expect.poll(async () => (await editor().getByTestId('SlideUI').boundingBox())!.width, soon).toBe(576);
   await expect.poll(readProportion, soon).toBeCloseTo(proportion, 4);
+
+  // Turned on its side, a small phone is nearly twice as wide, and still shows the same page.
+  await page.setViewportSize({ width: 568, height: 320 });
+  const readLeft = async () => (await editor().getByTestId('SlideUI').boundingBox())!.x;
+  await expect.poll(readLeft, soon).toBe(16 + 568 - 1104);
   await page.setViewportSize({ width: 390, height: 844 });
 });
 

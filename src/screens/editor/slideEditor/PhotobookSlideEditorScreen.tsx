@@ -33,9 +33,12 @@ export const PhotobookSlideEditorScreen = observer(function PhotobookSlideEditor
   const { productGroup } = useStores().editorStore;
   const { width } = useWindowDimensions();
   const scroller = useRef<ScrollView>(null);
-  const start = { x: initialPage === 'right' ? width - 32 : 0, y: 0 };
-  const startX = useRef(start.x);
-  useLayoutEffect(() => scroller.current?.scrollTo({ x: startX.current, animated: false }), []);
+  const page = useRef(initialPage);
+  const rightPageX = width - 32;
+  // Also when the window changes its width: a browser may rest at the other page then.
+  useLayoutEffect(() => {
+    scroller.current?.scrollTo({ x: page.current === 'right' ? rightPageX : 0, animated: false });
+  }, [rightPageX]);
   useMouseScroll(scroller, { snapToInterval: width });
 
   return (
@@ -45,13 +48,16 @@ export const PhotobookSlideEditorScreen = observer(function PhotobookSlideEditor
           ref={scroller}
           horizontal
           showsHorizontalScrollIndicator={false}
-          contentOffset={start}
+          contentOffset={{ x: initialPage === 'right' ? rightPageX : 0, y: 0 }}
           snapToInterval={width}
           decelerationRate="fast"
           scrollEventThrottle={100}
           onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-            // A browser's last event may come when another screen has covered this one, and tells of the left page then.
-            if (layoutMeasurement.width > 0) setCurrentPage(sides[Math.round(contentOffset.x / width)] ?? 'right');
+            // A browser tells of the left page when another screen has covered this one, and in a window that has just
+            // changed its width.
+            if (Math.abs(layoutMeasurement.width - width) > 1) return;
+            page.current = sides[Math.round(contentOffset.x / width)] ?? 'right';
+            setCurrentPage(page.current);
           }}
           style={[{ flex: 1 }, snapping]}
           contentContainerStyle={{ alignItems: 'center', paddingHorizontal: 16 }}
