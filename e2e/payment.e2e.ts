@@ -188,7 +188,7 @@ describe('an order that waits for its payment', () => {
     await arriveAt(/^\/$/);
 
     await openOrdersFromMenu();
-    await button('Try Again').tap();
+    await seeMessage('No Internet Connection');
     await order('Waiting for Payment').tap();
     await seeInPlace(button('Pay for Order'));
 

@@ -1,10 +1,11 @@
 import { useRouter } from 'expo-router';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { LoadingState } from '@/common/LoadingState';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
+import { toast } from '@/platform/toast';
 import type { PurchasedCart } from '@/stores/purchases/PurchasedCart';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
@@ -22,19 +23,23 @@ export const PurchasesScreen = observer(function PurchasesScreen() {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const isEmpty = purchasedCarts.length === 0;
 
-  useEffect(() => void purchasesStore.fetchPurchasedCarts(), [purchasesStore]);
+  const fetchCarts = useCallback(async () => {
+    await purchasesStore.fetchPurchasedCarts();
+    if (purchasesStore.purchasedCarts.length) showFailure(purchasesStore.fetchPurchasedCartsLoadingState);
+  }, [purchasesStore]);
+  useEffect(() => void fetchCarts(), [fetchCarts]);
   const refresh = async () => {
     setIsRefreshing(true);
-    await purchasesStore.fetchPurchasedCarts();
+    await fetchCarts();
     setIsRefreshing(false);
   };
 
   return (
-    // A failure covers the list, too: it may lack the newest order, or call one unpaid that is paid.
+    // A failure leaves a list in sight: pulling it down asks once more. Without one it must not look as if there were none.
     <LoadingStateSwitcher
       loadingState={isRefreshing ? LoadingState.DONE : fetchPurchasedCartsLoadingState}
       shouldRenderChildren={!isEmpty}
-      tryAgainCallback={() => void purchasesStore.fetchPurchasedCarts()}
+      tryAgainCallback={isEmpty ? () => void fetchCarts() : undefined}
     >
       <View style={{ flex: 1 }}>
         <LongList
@@ -51,6 +56,14 @@ export const PurchasesScreen = observer(function PurchasesScreen() {
     </LoadingStateSwitcher>
   );
 });
+
+/** The list that stays may lack the newest order, or call one unpaid that is paid. */
+function showFailure(state: LoadingState): void {
+  if (!LoadingStateUtil.isError(state)) return;
+  const isOffline = state === LoadingState.NO_CONNECTION;
+  const text1 = t(isOffline ? 'common:defaultNoInternetTitle.text' : 'common:defaultErrorTitle.text');
+  toast.show({ type: 'warning', text1 });
+}
 
 const getId = ({ id }: PurchasedCart) => String(id);
 const renderCart = (cart: PurchasedCart) => <PurchasedCartItem purchasedCart={cart} withStatus />;
