@@ -1,6 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { TextInput, type TextInputProps } from './TextInput';
+
+const hasMouse = vi.hoisted(() => vi.fn(() => true));
+vi.mock('@/ui/components/touch/hasMouse', () => ({ hasMouse }));
 
 const show = (props: TextInputProps) => render(<TextInput placeholder="Code" {...props} />);
 const marks = { error: 'error-outline', check: 'check' };
@@ -42,4 +45,20 @@ test('a press beside the text focuses the field', () => {
   show({ value: '' });
   fireEvent.click(screen.getByTestId('inputBox'));
   expect(document.activeElement).toBe(screen.getByLabelText('Code'));
+});
+
+test.each([
+  { device: 'a laptop', isLaptop: true, behaviour: undefined, isKept: true },
+  { device: 'a phone', isLaptop: false, behaviour: undefined, isKept: false },
+  { device: 'a phone whose keyboard shall stay', isLaptop: false, behaviour: 'submit' as const, isKept: true },
+])('on $device, Enter keeps the focus in the field: $isKept', async ({ isLaptop, behaviour, isKept }) => {
+  hasMouse.mockReturnValue(isLaptop);
+  const submit = vi.fn();
+  show({ value: '', onSubmitEditing: submit, submitBehavior: behaviour });
+  const field = screen.getByLabelText('Code');
+  field.focus();
+  fireEvent.keyDown(field, { key: 'Enter' });
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(submit).toHaveBeenCalledOnce();
+  expect(document.activeElement === field).toBe(isKept);
 });

@@ -12,6 +12,7 @@ import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } f
 import type { ImageName } from '@/ui/icons/pictures';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { cursorColor } from './cursorColor';
+import { stayAfterEnter } from './stayAfterEnter';
 import { Icon } from '@/ui/components/pictures/Icon';
 import { SheetTextInput } from '@/ui/components/sheets/SheetTextInput';
 import { Touchable } from '@/ui/components/touch/Touchable';
@@ -86,6 +87,7 @@ export function TextInput({
           multiline={false}
           scrollEnabled={false}
           {...cursorColor(color.gray[500])}
+          {...stayAfterEnter(rest.submitBehavior)}
           allowFontScaling={false}
           accessibilityLabel={placeholder}
           testID={placeholder}

@@ -1,0 +1,4 @@
+import type { TextInputProps } from 'react-native';
+
+/** Phones follow `submitBehavior` themselves. */
+export const stayAfterEnter = (_submitBehavior: TextInputProps['submitBehavior']): TextInputProps => ({});
