@@ -214,8 +214,7 @@ describe('an order that waits for its payment', () => {
     await choose('BLIK');
     await payWithoutNetwork();
     await page.reload();
-    await arriveAt(/^\/$/);
-    await openOrdersFromMenu();
+    await arriveAt(/^\/purchases$/);
     await startPayment();
     await arriveAt(/providers/);
     await standStill();
@@ -283,7 +282,7 @@ describe('an order that waits for its payment', () => {
       expect(path()).not.toMatch(/payment/);
     }
     await app().open('/payment/success');
-    await arriveAt(/^\/$/);
+    await arriveAt(/^\/purchases$/);
   });
 
   test('is paid by BLIK’s test version, after that was refused', async () => {

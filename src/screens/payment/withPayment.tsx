@@ -8,8 +8,8 @@ import { isPaidAtShop } from './isPaidAtShop';
 const isPaying = ({ cartId }: PaymentStore) => cartId !== null;
 
 /**
- * A screen that is there only for a payment of this app's own. A link or a reloaded page leads home, where the order
- * waits among the purchases. Asked once: the screen's buttons end the payment before they leave.
+ * A screen that is there only for a payment of this app's own. A link or a reloaded page leads to the purchases, where
+ * the order waits or is paid. Asked once: the screen's buttons end the payment before they leave.
  */
 export const withPayment = (Screen: ComponentType, isAllowed: (store: PaymentStore) => boolean = isPaying) =>
   observer(function PaymentScreen() {
@@ -22,5 +22,5 @@ export const withPayment = (Screen: ComponentType, isAllowed: (store: PaymentSto
       const { paymentOptions } = paymentStore;
       if (isPaid && !paymentOptions.isPaid) paymentOptions.showAsPaid();
     }, [isPaid, paymentStore]);
-    return isOpen ? <Screen /> : <Redirect href="/" />;
+    return isOpen ? <Screen /> : <Redirect href="/purchases" />;
   });
