@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { EditorType } from '@/common/EditorType';
+import { LoadingState } from '@/common/LoadingState';
 import type { PageSide } from '@/editor/kinds/PagePosition';
 import type { LayoutAsset } from '@/editor/presentation/LayoutAsset';
 import type { Slide } from '@/editor/presentation/Slide';
@@ -31,6 +32,9 @@ interface LayoutThumbnailProps {
   height: number;
 }
 
+/** In milliseconds, after which a layout that got lost on its way is asked for again. */
+const pause = 3000;
+
 const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.EDITOR];
 
 /** A small drawing of a layout. A tap gives it to the page. */
@@ -49,7 +53,14 @@ export const LayoutThumbnail = observer(function LayoutThumbnail({
   const start = useTask();
 
   const { execute: download } = useCancellableFlow();
-  useEffect(() => start(() => download(layout.fetchPresentationFragment())), [layout, download, start]);
+  const load = useCallback(() => start(() => download(layout.fetchPresentationFragment())), [layout, download, start]);
+  useEffect(load, [load]);
+  const isLost = layout.fetchPresentationFragmentLoadingState === LoadingState.NO_CONNECTION;
+  useEffect(() => {
+    if (!isLost) return undefined;
+    const timer = setInterval(load, pause);
+    return () => clearInterval(timer);
+  }, [isLost, load]);
 
   // Closing the sheet doesn't take the choice back.
   const { execute: apply } = useCancellableFlow({ disableUnmountAutoCleanup: true });
