@@ -12,7 +12,7 @@ const check = zodResolver(invoiceSchema) as Resolver<InvoiceValues>;
 export function useInvoiceForm() {
   const { cartStore } = useStores();
   const { invoiceData } = cartStore;
-  const { control, trigger, setValue, setFocus } = useForm<InvoiceValues>({
+  const { control, trigger, getValues, setValue, clearErrors, setFocus } = useForm<InvoiceValues>({
     // Whoever wants no invoice is asked nothing.
     resolver: (values, ...rest) => (cartStore.isInvoiceRequired ? check(values, ...rest) : { values, errors: {} }),
     mode: 'onChange',
@@ -41,7 +41,12 @@ export function useInvoiceForm() {
 
   const download = async () => {
     await cartStore.fetchInvoiceDataByNIP(invoiceData.nipPrefix + invoiceData.nipNumber);
-    for (const name of ['companyName', 'street', 'postCode', 'city'] as const) setValue(name, invoiceData[name]);
+    for (const name of ['companyName', 'street', 'postCode', 'city'] as const) {
+      if (invoiceData[name] === getValues(name)) continue;
+      setValue(name, invoiceData[name]);
+      // What was wrong is no longer there.
+      clearErrors(name);
+    }
   };
   const validate = async () => {
     if (!cartStore.isInvoiceRequired) return true;

@@ -1,0 +1,32 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { createRef } from 'react';
+import { expect, test } from 'vitest';
+import { LoadingState } from '@/common/LoadingState';
+import { Region } from '@/common/Region';
+import { InvoiceData } from '@/stores/cart/InvoiceData';
+import { RootStoreProvider } from '@/stores/useStores';
+import { renderInApp } from '../../../../tests/renderInApp';
+import { CartSummaryInvoiceSection, type InvoiceSectionHandle } from './CartSummaryInvoiceSection';
+
+test('data found for a company take the messages about empty fields away, and only those', async () => {
+  const invoiceData = new InvoiceData();
+  const cartStore = {
+    invoiceData,
+    isInvoiceRequired: true,
+    fetchInvoiceDataLoadingState: LoadingState.DONE,
+    fetchInvoiceDataByNIP: async () => invoiceData.setCompanyName('Lipa'),
+  };
+  const section = createRef<InvoiceSectionHandle>();
+  renderInApp(
+    <RootStoreProvider value={{ cartStore, regionStore: { activeRegion: Region.PL } } as never}>
+      <CartSummaryInvoiceSection ref={section} />
+    </RootStoreProvider>,
+  );
+  await act(async () => expect(await section.current!.validate()).toBe(false));
+  expect(screen.getByText('Company name is required')).toBeTruthy();
+
+  await act(async () => void fireEvent.click(screen.getByText('Get Invoice Data')));
+  expect(screen.getByDisplayValue('Lipa')).toBeTruthy();
+  expect(screen.queryByText('Company name is required')).toBeNull();
+  expect(screen.getByText('City is required')).toBeTruthy();
+});
