@@ -100,13 +100,20 @@ test('an announced proposition opens after a question to who is editing, and is 
   await seePropositions(left);
 });
 
-test('the cart suggests products with the photos of what was ordered, each a press away', async () => {
-  const { page } = app();
+test('the cart suggests products with the photos of what was ordered, each at today’s price and a press away', async () => {
+  const { page, open } = app();
   // Anna is still signed in.
   await openProject(page, { product: mug, photos: 2 });
   await addToCart(page);
   await button('Add Selected').tap();
   await arriveAt(/^\/cart$/);
+  await button('Photo canvas, £ 14,99').waitFor();
+  await page.route('**/shop/offer', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll('14.99', '16.99') });
+  });
+  await open('/cart');
+  await button('Photo canvas, £ 16,99').waitFor();
   await button(/^Order/).tap();
   await arriveAt(/cross-selling/);
   await button('Add suggested project').tap();

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { SmartThumbnail } from '@/screens/propositions/SmartThumbnail';
 import type { ProjectProposition } from '@/stores/smart/ProjectProposition';
@@ -16,11 +16,15 @@ const gap = 16;
 const pictureSize = 140;
 
 export const CrossSellPropositionsList = observer(function CrossSellPropositionsList({ title }: { title: string }) {
-  const { smartStore } = useStores();
+  const { smartStore, offerStore } = useStores();
   const { gray } = useTheme().color;
   const list = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
   useMouseScroll(list, { snapToInterval: width + gap });
+  // It tells today's prices, and only the home screen fetches it by itself.
+  useEffect(() => {
+    if (!offerStore.offer) void offerStore.fetchOffer();
+  }, [offerStore]);
   return (
     <View
       onLayout={({ nativeEvent }) => setWidth(Math.max(Math.round(nativeEvent.layout.width * 0.37), pictureSize))}
