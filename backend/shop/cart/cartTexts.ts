@@ -43,8 +43,8 @@ export const cartTexts: Record<Language, CartTexts> = {
     pickup: 'Abholstelle',
     parcelLocker: 'Paketautomat',
     fast: 'Am schnellsten',
-    bookCode: '20 % auf Fotobücher',
-    cartCode: '10 % auf die ganze Bestellung',
+    bookCode: '20 % auf Fotobücher',
+    cartCode: '10 % auf die ganze Bestellung',
   },
   it: {
     improvements: 'Rendilo più bello',
@@ -69,8 +69,8 @@ export const cartTexts: Record<Language, CartTexts> = {
     pickup: 'Point relais',
     parcelLocker: 'Consigne à colis',
     fast: 'Le plus rapide',
-    bookCode: '20 % sur les livres photo',
-    cartCode: '10 % sur toute la commande',
+    bookCode: '20 % sur les livres photo',
+    cartCode: '10 % sur toute la commande',
   },
   en: {
     improvements: 'Make it nicer',
@@ -95,8 +95,8 @@ export const cartTexts: Record<Language, CartTexts> = {
     pickup: 'Punto de recogida',
     parcelLocker: 'Taquilla de paquetes',
     fast: 'Lo más rápido',
-    bookCode: '20 % en fotolibros',
-    cartCode: '10 % en todo el pedido',
+    bookCode: '20 % en fotolibros',
+    cartCode: '10 % en todo el pedido',
   },
   cs: {
     improvements: 'Vylepšete objednávku',
@@ -108,7 +108,7 @@ export const cartTexts: Record<Language, CartTexts> = {
     pickup: 'Výdejní místo',
     parcelLocker: 'Balíkomat',
     fast: 'Nejrychlejší',
-    bookCode: '20 % na fotoknihy',
-    cartCode: '10 % na celou objednávku',
+    bookCode: '20 % na fotoknihy',
+    cartCode: '10 % na celou objednávku',
   },
 };

@@ -144,22 +144,22 @@ export const fr: ShopTexts = {
       header: 'Satisfait ou réimprimé',
       text: '<p>Si quelque chose ne va pas dans votre commande, écrivez-nous sous <b>30 jours</b>. Nous la réimprimons ou nous vous remboursons.</p>',
     },
-    code: { label: '20 % sur votre premier livre photo', sub: 'Touchez le code pour le copier' },
+    code: { label: '20 % sur votre premier livre photo', sub: 'Touchez le code pour le copier' },
   },
   campaign: {
     title: 'L’été dans un livre',
-    line: 'Livres photo jusqu’à -35 %',
+    line: 'Livres photo jusqu’à -35 %',
     about:
       'Le sable a quitté les chaussures, les photos sont encore dans le téléphone. Offrez-leur une meilleure place.',
   },
   banners: {
-    summer: { title: 'L’été dans un livre', line: 'Jusqu’à -35 %' },
+    summer: { title: 'L’été dans un livre', line: 'Jusqu’à -35 %' },
     calendar: { title: 'Une année à vous', line: 'Calendriers dès le mois de votre choix' },
     prints: { title: 'Sorties du téléphone', line: 'Tirages sur vrai papier photo' },
     canvas: { title: 'Chambre avec vue', line: 'Toile prête à accrocher' },
   },
   messages: {
-    welcome: { title: 'Bienvenue !', line: 'Ravis de vous voir. Votre premier livre photo est à -20 %.' },
+    welcome: { title: 'Bienvenue !', line: 'Ravis de vous voir. Votre premier livre photo est à -20 %.' },
     code: { title: 'Un cadeau pour vous', line: 'Le code SUNNY20 vous attend dans la boutique.' },
     projects: {
       title: 'Vos projets sont en sécurité',
