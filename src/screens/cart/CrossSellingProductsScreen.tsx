@@ -106,7 +106,8 @@ const CrossSellingProductsItem = observer(function CrossSellingProductsItem({
       </Touchable>
       <View style={{ flex: 1, gap: 12 }}>
         <BodyBold>{name}</BodyBold>
-        <View style={{ flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: 8 }}>
+        {/* Beside a long price, as for single prints, there is no room for the button. */}
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: 8 }}>
           <View style={{ flexShrink: 1 }}>
             <PropositionPrice proposition={proposition} />
           </View>
@@ -114,7 +115,7 @@ const CrossSellingProductsItem = observer(function CrossSellingProductsItem({
             size="small"
             accessibilityLabel={t('cart:addProjectProposition.accessibilityLabel')}
             leftIcon={<Icon name="icon_cart" size={16} color={button.primary.text.color} />}
-            style={{ width: 'auto' }}
+            style={{ width: 'auto', marginLeft: 'auto' }}
             onPress={() => void open(proposition)}
           />
         </View>
