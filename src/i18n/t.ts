@@ -21,6 +21,12 @@ export async function installTexts(nextLanguage: string, brand: string): Promise
   texts = edition;
 }
 
+/** Fetches what `installTexts` will need, while there is other work to do. */
+export function preloadTexts(nextLanguage: string, brand: string): void {
+  if (!isKeyOf(editions, nextLanguage) || !isKeyOf(editions[nextLanguage], brand)) return;
+  editions[nextLanguage][brand]().catch(() => undefined);
+}
+
 const isKeyOf = <T extends object>(record: T, key: string): key is keyof T & string => Object.hasOwn(record, key);
 
 /**

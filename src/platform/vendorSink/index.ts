@@ -1,3 +1,4 @@
+import { whenIdle } from '@/common/whenIdle';
 import { buildSettings } from '@/platform/buildSettings';
 
 export { onTesterEvent } from './testerEvents';
@@ -6,10 +7,9 @@ export { onTesterEvent } from './testerEvents';
 export function sendToSink(address: string, operation: string, data: unknown = {}): void {
   if (!address.startsWith('http')) return;
   const body = JSON.stringify(data);
-  // Losing a report never matters to the app.
-  fetch(`${address}/${operation}`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body }).catch(
-    () => undefined,
-  );
+  const options = { method: 'POST', headers: { 'Content-Type': 'application/json' }, body };
+  // A start makes more than ten reports, which together would hold up the first screen. Losing one never matters to the app.
+  whenIdle(() => void fetch(`${address}/${operation}`, options).catch(() => undefined));
 }
 
 /** Stands in for the vendors whose SDKs are not linked in. Private data must be left out of `data` before. */

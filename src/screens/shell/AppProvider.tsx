@@ -2,9 +2,11 @@ import { type ReactNode, useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
+import { preloadTexts } from '@/i18n/t';
 import { ProductAnalyticsContext } from '@/platform/productAnalytics/ProductAnalyticsContext';
 import { createAppServices } from '@/services/AppServices';
 import { Env } from '@/services/config/Env';
+import { RegionConfig } from '@/services/config/RegionConfig';
 import { RootStore } from '@/stores/RootStore';
 import { RootStoreProvider } from '@/stores/useStores';
 import { type ImageErrorReport, ImageErrorReporter } from '@/ui/components/pictures/ImageErrorReporter';
@@ -15,6 +17,7 @@ import { TouchProviders } from './TouchProviders';
 /** Built before the first screen renders; lives as long as the process. */
 const rootStore = new RootStore(createAppServices());
 const { analytics } = rootStore.services;
+preloadTexts(RegionConfig.language, Env.FLAVOR);
 
 const reportImageError = (report: ImageErrorReport) => {
   const tags = rootStore.editorStore.isEditorMounted ? [AnalyticsEventTag.EDITOR] : [];
