@@ -101,3 +101,32 @@ test('a photo that the device has lost can be replaced in its project', async ()
   await see('2 of 2 photos uploaded');
   await goToSummary(page);
 });
+
+test('a photo that only another phone has stays in its project', async () => {
+  const { page, address } = app();
+  await putInCart({ product: product.mug, photos: 2 });
+  const context = await page.context().browser()!.newContext({ hasTouch: true, isMobile: true, locale: 'en-GB' });
+  try {
+    const phone = await context.newPage();
+    const tap = (name: string) => phone.getByRole('button', { name, exact: true }).last().tap();
+    await phone.goto(address);
+    await phone.waitForFunction(() => window.device);
+    await phone.evaluate(async () => {
+      await window.device?.deletePhotos((await window.device.photos()).map(({ id }) => id));
+      await window.device?.setAccess('all');
+    });
+    await phone.goto(`${address}/sign-in`);
+    await signIn(phone);
+    await phone.goto(`${address}/cart`);
+    await order(phone);
+    await sendToLondon(phone);
+    await tap('Go to project');
+    await phone.getByRole('button', { name: 'Some photos are no longer available' }).first().waitFor();
+    // No slot is empty: nobody can tell here how good the photos are.
+    await tap('Update Cart');
+    const warning = phone.getByRole('heading', { name: /Empty Slots|Low Quality Photos/ });
+    expect(await warning.textContent()).toBe('Low Quality Photos');
+  } finally {
+    await context.close();
+  }
+});

@@ -53,7 +53,7 @@ function describe(reason: unknown) {
 
 /** Tells why a project's photos can't be sent, and leads to where that can be mended. */
 export const UploadErrorScreen = observer(function UploadErrorScreen() {
-  const { uploadStore, editorStore } = useStores();
+  const { uploadStore, editorStore, photoStore } = useStores();
   const { projectId } = useLocalSearchParams<{ projectId: string }>();
   const found = uploadStore.getProjectUploadByProjectId(projectId);
   const photoUri = found?.upload.problem?.photoUri;
@@ -73,8 +73,8 @@ export const UploadErrorScreen = observer(function UploadErrorScreen() {
       // Browsers may show the photo all the same, and nobody would know which one to replace.
       const { photoUuid = '' } = problem ?? {};
       const photoId = editorStore.projectPhotos.getId(photoUuid);
-      // A photo of another phone has no other id here, and may still be sent from there.
-      if (photoId && photoId !== photoUuid && (await isPhotoGone(photoId))) {
+      // One that this device doesn't know is marked as missing anyway, and another device may still send it.
+      if (photoId && photoStore.sync.syncedPhotos.has(photoId) && (await isPhotoGone(photoId))) {
         editorStore.presentation?.removeDevicePhotoAndClearAllUnreachable(photoUuid);
       }
     }
