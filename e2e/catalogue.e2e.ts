@@ -199,6 +199,19 @@ test('a start without a network offers another try, and so does a refresh', asyn
   await see('No Internet Connection');
 });
 
+test.each(['/product-card/11', '/variants/11'])(
+  '"%s" opened without a network comes with another try',
+  async (path) => {
+    await takePhone();
+    await page.route(offerRequests, (route) => route.abort());
+    await open(path);
+    await see('No Internet Connection');
+    await page.unroute(offerRequests);
+    await tap('Try Again');
+    await see('£');
+  },
+);
+
 test.each([
   ['/product-card/5', 'Product Not Found'],
   ['/category/abc', 'Category Not Found'],

@@ -4,7 +4,7 @@ import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
 
-const { LOADING, DONE, ERROR } = LoadingState;
+const { LOADING, DONE, ERROR, NO_CONNECTION } = LoadingState;
 
 /**
  * What a screen that shows one item of the offer and may open the editor has to show. `item` is what the screen has
@@ -42,8 +42,10 @@ export function useLoadingStates(item: unknown, kind: 'product' | 'campaign' = '
   const failure = {
     errorTitle: t('common:defaultErrorTitle.text'),
     errorMessage: t('common:defaultErrorMessage.text'),
-    // A lost offer is left to the home screen, the only one that fetches it.
-    tryAgainCallback: endFailure,
+    tryAgainCallback: () => {
+      endFailure();
+      if (offerState === NO_CONNECTION) void offerStore.fetchOffer();
+    },
   };
   const isNotFound = isMissing || (errorState === ERROR && offerState === ERROR);
   return { fullScreenLoadingState, errorDescription: isNotFound ? notFound : failure };
