@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
 import { fillCart } from './support/fillCart';
 import { addToCart, goToSummary, order, sendToLondon } from './support/checkout';
@@ -72,10 +73,18 @@ test('a photo that the network cuts off is sent again on request, and its troubl
   const { page, allowErrors } = app();
   allowErrors(/^Failed to load resource/);
   await putInCart({ product: product.mug, photos: 2 });
-  await page.route('**/storage/uploads/*', (route) => route.abort(), { times: 1 });
+  let losses = 0;
+  const lose = (route: Route) => {
+    losses += 1;
+    return route.abort();
+  };
+  await page.route('**/storage/uploads/*', lose, { times: 2 });
   await order(page);
   await sendToLondon(page);
   await button('Try Again').tap();
+  await expect.poll(() => losses).toBe(2);
+  await button('Try Again').waitFor();
+  await button('Continue').tap();
   await see('2 of 2 photos uploaded');
   await goToSummary(page);
 });

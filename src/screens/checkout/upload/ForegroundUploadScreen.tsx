@@ -61,8 +61,13 @@ export const ForegroundUploadScreen = observer(function ForegroundUploadScreen()
   );
 
   const goOn = () => {
-    if (uploadStore.foregroundUploadStatus === ForegroundUploadStatus.DONE) router.navigate('/cart/summary');
-    else toast.show({ type: 'warning', text1: t('upload:photosNotUploadedWarning.text'), visibilityTime: 2000 });
+    if (uploadStore.foregroundUploadStatus === ForegroundUploadStatus.DONE) {
+      router.navigate('/cart/summary');
+      return;
+    }
+    // Waiting would lead nowhere while nothing is sent.
+    void uploadStore.resumeUpload();
+    toast.show({ type: 'warning', text1: t('upload:photosNotUploadedWarning.text'), visibilityTime: 2000 });
   };
 
   return (
