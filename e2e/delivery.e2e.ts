@@ -113,6 +113,32 @@ test('an address that the network loses is still in the form', async () => {
   await arriveAt('foreground-upload');
 });
 
+test('a search for points and a chosen point that the network loses can be sent again', async () => {
+  const { page, allowErrors } = app();
+  allowErrors(/^Failed to load resource/);
+  const loseOnce = (address: string) => page.route(address, (route) => route.abort(), { times: 1 });
+  const tryAgain = async () => {
+    await page.getByText('No Internet Connection').waitFor();
+    await button('Try Again').tap();
+  };
+  await choice(/^Parcel locker/).tap();
+  await button('Next').tap();
+  await button('Select Pickup Point').tap();
+  await arriveAt('pickup-point');
+  await loseOnce('**/pickup-points/search');
+  await button('Select Pickup Point').tap();
+  await seeTheSearch();
+  await tryAgain();
+  await choice(/Park Row/).tap();
+  await arriveAt('pickup-point');
+
+  await loseOnce('**/cart/delivery/update');
+  await button('Place Order').tap();
+  await tryAgain();
+  expect(await placeOrder()).toMatchObject({ pickupPoint: { name: 'LEE1' } });
+  await arriveAt('foreground-upload');
+});
+
 test.each(['delivery-address', 'pickup-delivery-data', 'pickup-point', 'pickup-point/select-point'])(
   'whoever reloads %s chooses the way of delivery again',
   async (step) => {

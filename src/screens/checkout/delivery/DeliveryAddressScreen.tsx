@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
-import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { LoadingState } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { useFillFromUser } from '@/screens/account/profile/useFillFromUser';
 import { useMissingUser } from '@/screens/account/profile/useMissingUser';
@@ -13,6 +13,7 @@ import { useStores } from '@/stores/useStores';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { DeliveryFormLayout } from './DeliveryFormLayout';
 import { deliveryAddressSchema } from './deliveryRules';
+import { useDeliveryFailure } from './useDeliveryFailure';
 import { useEarlierSteps } from './useEarlierSteps';
 import { useStepAfterDelivery } from './useStepAfterDelivery';
 
@@ -34,6 +35,7 @@ const readAddress = (user: User | null) => ({
 export const DeliveryAddressScreen = observer(function DeliveryAddressScreen() {
   const { cartStore, deliveryStore, userStore, services } = useStores();
   const { providers, getDeliveryProvidersLoadingState, updateDeliverLoadingState } = deliveryStore;
+  const failure = useDeliveryFailure();
   const goOn = useStepAfterDelivery();
   useMissingUser();
   // The shop may also have nothing to choose from.
@@ -53,13 +55,9 @@ export const DeliveryAddressScreen = observer(function DeliveryAddressScreen() {
 
   return (
     <LoadingStateSwitcher
-      loadingState={
-        userStore.fetchUserLoadingState === LOADING
-          ? LOADING
-          : LoadingStateUtil.getCombinedErrorState([updateDeliverLoadingState])
-      }
+      {...failure}
+      loadingState={userStore.fetchUserLoadingState === LOADING ? LOADING : failure.loadingState}
       shouldRenderChildren
-      tryAgainCallback={() => deliveryStore.setUpdateDeliveryLoadingState(DONE)}
     >
       <DeliveryFormLayout
         title={t('deliveryAddress:formTitle.text')}

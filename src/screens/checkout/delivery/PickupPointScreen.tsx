@@ -9,9 +9,11 @@ import { useTask } from '@/screens/account/useTask';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Button } from '@/ui/components/controls/Button';
+import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { PickerField } from '@/ui/components/inputs/PickerField';
 import { GrayIcon } from '@/ui/components/pictures/GrayIcon';
 import { useTheme } from '@/ui/theme/ThemeProvider';
+import { useDeliveryFailure } from './useDeliveryFailure';
 import { useEarlierSteps } from './useEarlierSteps';
 import { useStepAfterDelivery } from './useStepAfterDelivery';
 
@@ -26,6 +28,7 @@ export const PickupPointScreen = observer(function PickupPointScreen() {
   const needsAlternative = provider?.isAlternativePointRequired ?? false;
   // The alternative is asked for only once there is a point.
   const [asked, setAsked] = useState({ point: false, alternative: false });
+  const failure = useDeliveryFailure();
   const goOn = useStepAfterDelivery();
   const run = useTask();
   useEarlierSteps(provider !== null && isPersonalDataProvided);
@@ -46,41 +49,43 @@ export const PickupPointScreen = observer(function PickupPointScreen() {
 
   const missing = t('pickupPoint:pickPoint.errorMessage.empty');
   return (
-    <View style={{ flex: 1 }}>
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ padding: 16, paddingTop: 24, gap: 8 }}>
-        <PickerField
-          {...look}
-          placeholder={t('pickupPoint:pickPoint.placeholder')}
-          value={chosenPoint?.title ?? ''}
-          errorMessage={asked.point && !chosenPoint ? missing : undefined}
-          onPress={() => router.navigate('/cart/pickup-point/select-point')}
-        />
-        {needsAlternative ? (
-          <>
-            <View style={{ height: 1, marginBottom: 16, backgroundColor: gray[200] }} />
-            <PickerField
-              {...look}
-              placeholder={t('pickupPoint:alternativePickPoint.placeholder')}
-              value={chosenAlternativePoint?.title ?? ''}
-              errorMessage={asked.alternative && chosenPoint && !chosenAlternativePoint ? missing : undefined}
-              disabled={!chosenPoint}
-              onPress={() => router.navigate('/cart/pickup-point/select-point?isAlternative=true')}
-            />
-          </>
-        ) : null}
-      </ScrollView>
-      <BottomBar>
-        <Button
-          title={
-            cartStore.areOnlyWebOrdersSelected
-              ? t('pickupPoint:goToSummaryButton.title')
-              : t('pickupPoint:sendButton.title')
-          }
-          loadingState={updateDeliverLoadingState}
-          style={{ flex: 1 }}
-          onPress={submit}
-        />
-      </BottomBar>
-    </View>
+    <LoadingStateSwitcher {...failure} shouldRenderChildren>
+      <View style={{ flex: 1 }}>
+        <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ padding: 16, paddingTop: 24, gap: 8 }}>
+          <PickerField
+            {...look}
+            placeholder={t('pickupPoint:pickPoint.placeholder')}
+            value={chosenPoint?.title ?? ''}
+            errorMessage={asked.point && !chosenPoint ? missing : undefined}
+            onPress={() => router.navigate('/cart/pickup-point/select-point')}
+          />
+          {needsAlternative ? (
+            <>
+              <View style={{ height: 1, marginBottom: 16, backgroundColor: gray[200] }} />
+              <PickerField
+                {...look}
+                placeholder={t('pickupPoint:alternativePickPoint.placeholder')}
+                value={chosenAlternativePoint?.title ?? ''}
+                errorMessage={asked.alternative && chosenPoint && !chosenAlternativePoint ? missing : undefined}
+                disabled={!chosenPoint}
+                onPress={() => router.navigate('/cart/pickup-point/select-point?isAlternative=true')}
+              />
+            </>
+          ) : null}
+        </ScrollView>
+        <BottomBar>
+          <Button
+            title={
+              cartStore.areOnlyWebOrdersSelected
+                ? t('pickupPoint:goToSummaryButton.title')
+                : t('pickupPoint:sendButton.title')
+            }
+            loadingState={updateDeliverLoadingState}
+            style={{ flex: 1 }}
+            onPress={submit}
+          />
+        </BottomBar>
+      </View>
+    </LoadingStateSwitcher>
   );
 });

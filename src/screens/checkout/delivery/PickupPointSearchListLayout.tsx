@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LoadingState } from '@/common/LoadingState';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
@@ -38,7 +39,7 @@ export function PickupPointSearchListLayout<Item extends Place>({
   const { gray, white } = useTheme().color;
   const { top, bottom } = useSafeAreaInsets();
   const [text, setText] = useState(inputInitValue);
-  /** The empty text of an earlier visit says nothing about this one. */
+  /** What came of an earlier visit says nothing about this one. */
   const [hasSearched, setHasSearched] = useState(false);
   const schedule = useDebouncedCallback();
   useEffect(() => {
@@ -53,7 +54,8 @@ export function PickupPointSearchListLayout<Item extends Place>({
     [onListItemPress],
   );
   return (
-    <View style={{ flex: 1, backgroundColor: white }}>
+    // The keyboard is open from the start, and would lie on the button that searches again.
+    <KeyboardAvoidingView behavior="padding" style={{ flex: 1, backgroundColor: white }}>
       <View
         style={{
           flexDirection: 'row',
@@ -69,7 +71,10 @@ export function PickupPointSearchListLayout<Item extends Place>({
         <HeaderCloseButton shouldCloseWholeStack={false} />
       </View>
       <View style={{ flex: 1 }}>
-        <LoadingStateSwitcher loadingState={loadingState}>
+        <LoadingStateSwitcher
+          loadingState={loadingState}
+          tryAgainCallback={hasSearched ? () => void onTextChange(text) : undefined}
+        >
           <LongList
             role="radiogroup"
             data={data}
@@ -88,7 +93,7 @@ export function PickupPointSearchListLayout<Item extends Place>({
           />
         </LoadingStateSwitcher>
       </View>
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 
