@@ -13,16 +13,21 @@ const closable = {
   headerRight: (props: object) => <HeaderCloseStackButton {...props} onPress={askToLeave} />,
 } as const;
 
-/** Messages without a header, which leave by their own buttons only. */
-const message = { ...NavigationUtil.confirmationModalScreenOptions, headerShown: false, gestureEnabled: false };
+/** Messages without a header, which leave by their own buttons only. The title names a browser's page. */
+const message = (title: string) => ({
+  ...NavigationUtil.confirmationModalScreenOptions,
+  headerShown: false,
+  gestureEnabled: false,
+  title,
+});
 
 export const PaymentStack = () => (
   <Stack screenOptions={{ ...useDefaultHeaderOptions(), headerLeft: () => null, headerBackVisible: false }}>
     <Stack.Screen name="providers" options={{ ...closable, title: t('paymentProviders:header.title') }} />
     <Stack.Screen name="webview-gate" options={{ ...closable, title: t('webviewGate:header.title') }} />
-    <Stack.Screen name="delay-confirmation" options={message} />
-    <Stack.Screen name="error" options={message} />
-    <Stack.Screen name="success" options={message} />
-    <Stack.Screen name="express-decision" options={message} />
+    <Stack.Screen name="delay-confirmation" options={message(t('paymentDelayConfirmation:title.text'))} />
+    <Stack.Screen name="error" options={message(t('paymentError:title.text'))} />
+    <Stack.Screen name="success" options={message(t('paymentSuccess:title.text'))} />
+    <Stack.Screen name="express-decision" options={message(t('deliveryExpress:title.text'))} />
   </Stack>
 );
