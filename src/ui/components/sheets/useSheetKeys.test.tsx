@@ -66,3 +66,26 @@ test.each([
   render(<Form />);
   expect(document.activeElement?.getAttribute('aria-label')).toBe(focused);
 });
+
+test.each([
+  { page: 'waits', isPageInUse: false, modal: 'true' },
+  { page: 'stays in use', isPageInUse: true, modal: null },
+])('a sheet over a page that $page is a dialog with its title', ({ isPageInUse, modal }) => {
+  function Sizes() {
+    const firstStop = useRef<View>(null);
+    useSheetKeys(true, vi.fn(), firstStop, isPageInUse);
+    return (
+      <View>
+        <View>
+          <Text role="heading">Sizes</Text>
+          <View ref={firstStop} />
+        </View>
+      </View>
+    );
+  }
+  expect(
+    render(<Sizes />)
+      .getByRole('dialog', { name: 'Sizes' })
+      .getAttribute('aria-modal'),
+  ).toBe(modal);
+});

@@ -17,6 +17,18 @@ function findField(sheet: Element | null | undefined): HTMLElement | null | unde
   return sheet?.querySelector<HTMLElement>('input:not([readonly]), textarea:not([readonly])');
 }
 
+let titles = 0;
+
+/** Otherwise a screen reader doesn't say that a sheet has opened, and reads on into the page behind it. */
+function showAsDialog(sheet: HTMLElement, isPageInUse: boolean): void {
+  sheet.setAttribute('role', 'dialog');
+  if (!isPageInUse) sheet.setAttribute('aria-modal', 'true');
+  const title = sheet.querySelector('[role="heading"]');
+  if (!title) return;
+  title.id ||= `sheet-title-${++titles}`;
+  sheet.setAttribute('aria-labelledby', title.id);
+}
+
 /**
  * The sheet stands at the end of the page: the keyboard's focus moves there when it opens, goes round in it and
  * returns to where it was when the sheet closes. Escape closes it. Where the page stays in use beside the sheet, the
@@ -34,6 +46,7 @@ export function useSheetKeys(
     const first = firstStop.current as unknown as HTMLElement | null;
     // The first stop stands in the header, and that in the sheet.
     const sheet = first?.parentElement?.parentElement;
+    if (sheet) showAsDialog(sheet, isPageInUse);
     (findField(sheet) ?? first)?.focus();
 
     const place = {};
