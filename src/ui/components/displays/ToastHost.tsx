@@ -111,7 +111,11 @@ function Toast({ id, message, onHide }: Shown & { onHide: (id: number) => void }
   return (
     <GestureDetector gesture={swipeUp}>
       <Animated.View entering={FadeInUp.duration(220)} exiting={FadeOutUp.duration(160)} layout={LinearTransition}>
-        <Pressable onPress={() => onHide(id)}>
+        <Pressable
+          // It is read out when it comes, and goes by itself.
+          tabIndex={-1}
+          onPress={() => onHide(id)}
+        >
           <ToastView message={message} />
         </Pressable>
       </Animated.View>
