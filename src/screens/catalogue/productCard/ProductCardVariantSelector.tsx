@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useId, useRef } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import type { Variant } from '@/common/offer/Variant';
 import { t } from '@/i18n/t';
@@ -29,6 +29,7 @@ export function ProductCardVariantSelector({
   const { color, radius } = useTheme();
   const { height } = useWindowDimensions();
   const sheet = useRef<DataBottomSheetHandle<object>>(null);
+  const chosenId = useId();
   if (!isVariantSelectorAllowed) return null;
 
   const heading = title ?? t('productCard:variantSelectorTitle.text');
@@ -39,6 +40,9 @@ export function ProductCardVariantSelector({
       <H2 role="heading">{heading}</H2>
       <Touchable
         accessibilityLabel={t('productCard:variantSelectorButton.accessibilityLabel')}
+        // The label hides what is written inside. Phones read the hint, browsers the text itself.
+        accessibilityHint={selectedVariant.name}
+        aria-describedby={chosenId}
         onPress={showVariantsPopup}
         style={{
           height: 56,
@@ -51,7 +55,7 @@ export function ProductCardVariantSelector({
           borderRadius: radius[2],
         }}
       >
-        <BodyBold numberOfLines={2} allowFontScaling={false} style={{ maxWidth: '30%', flexShrink: 1 }}>
+        <BodyBold id={chosenId} numberOfLines={2} allowFontScaling={false} style={{ maxWidth: '30%', flexShrink: 1 }}>
           {selectedVariant.name}
         </BodyBold>
         <PriceText size="small" shouldShowFromPrefix priceOption={{ price: selectedVariant.price }} />

@@ -28,6 +28,7 @@ export const PrintPresentationPage = observer(function PrintPresentationPage({
   const { slideSelection } = editorStore;
   const { isActive } = slideSelection;
   const isSelected = slideSelection.selectedSlides.has(slide.id);
+  const name = t('editor:print.accessibilityLabel', { number: index + 1 });
 
   const beginSelection = () => {
     slideSelection.selectSlide(slide.id);
@@ -45,6 +46,9 @@ export const PrintPresentationPage = observer(function PrintPresentationPage({
       // The photo inside takes the keys and tells its own name.
       accessible={false}
       tabIndex={-1}
+      // The buttons of all prints are called the same.
+      role="group"
+      aria-label={name}
       onPress={isActive ? toggle : undefined}
       onLongPress={beginSelection}
     >
@@ -56,7 +60,7 @@ export const PrintPresentationPage = observer(function PrintPresentationPage({
           accessible
           role="checkbox"
           aria-checked={isSelected}
-          aria-label={t('editor:print.accessibilityLabel', { number: index + 1 })}
+          aria-label={name}
           {...choiceKeys}
           style={{
             position: 'absolute',
