@@ -29,7 +29,7 @@ export function ProjectAutocreationInfo() {
           backgroundColor: color.badge.new,
         }}
       >
-        <CaptionNormal style={{ color: color.white }}>{t('galleryPermissions:infoBadge.text')}</CaptionNormal>
+        <CaptionNormal>{t('galleryPermissions:infoBadge.text')}</CaptionNormal>
       </View>
       <View
         style={{
