@@ -127,13 +127,18 @@ test('a sign-up needs the terms, tells when the address has an account, and outl
   await app().open('/sign-up?redirect=/profile');
   await app().page.getByLabel('Go back').last().tap();
   await button('Sign Up').tap();
+  // The first mistake comes first, though the terms lack as well.
+  await fillIn({ email: 'anna@', password: 'not hers' });
+  await button('Sign Up').tap();
+  const isFocused = (element: Element) => element === document.activeElement;
+  await expect.poll(() => app().page.getByLabel('Email').last().evaluate(isFocused)).toBe(true);
   await fillIn({ ...anna, password: 'not hers' });
   let isSent = false;
   app().page.on('request', (request) => (isSent ||= request.url().endsWith('/auth/register')));
   await button('Sign Up').tap();
   const terms = app().page.getByRole('checkbox', { name: 'Terms not accepted' });
   expect(await terms.getAttribute('aria-invalid')).toBe('true');
-  expect(await terms.evaluate((box) => box === document.activeElement)).toBe(true);
+  expect(await terms.evaluate(isFocused)).toBe(true);
   expect(isSent).toBe(false);
 
   await terms.tap();

@@ -1,7 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { useController } from 'react-hook-form';
+import { useController, type Control } from 'react-hook-form';
 import { z } from 'zod';
 import { LoadingState } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
@@ -40,8 +40,6 @@ export const SignUpScreen = observer(function SignUpScreen() {
       if (await execute(userStore.signUpAndFetchUser(email, password, newsletterConsent))) await completeSignIn();
     },
   });
-  const terms = useController({ control, name: 'termsConsent' });
-  const newsletter = useController({ control, name: 'newsletterConsent' });
   // Whoever comes back later starts with the form, not with an old failure.
   useEffect(() => () => userStore.setSignUpAndFetchUserLoadingState(LoadingState.DONE), [userStore]);
 
@@ -78,13 +76,7 @@ export const SignUpScreen = observer(function SignUpScreen() {
                 returnKeyType="send"
                 onSubmitEditing={sendForm}
               />
-              <TermsConsent
-                ref={terms.field.ref}
-                checked={terms.field.value}
-                onChange={terms.field.onChange}
-                showError={terms.fieldState.invalid}
-              />
-              <NewsletterConsent checked={newsletter.field.value} onChange={newsletter.field.onChange} />
+              <Consents control={control} />
               <Button title={t('signUp:signUpButton.title')} onPress={sendForm} style={{ marginTop: 16 }} />
             </>
           )}
@@ -94,3 +86,20 @@ export const SignUpScreen = observer(function SignUpScreen() {
     </LoadingStateSwitcher>
   );
 });
+
+/** A part of its own because the form leads to the first mistake in the order in which its fields were drawn. */
+function Consents({ control }: { control: Control<z.input<typeof schema>, unknown, z.output<typeof schema>> }) {
+  const terms = useController({ control, name: 'termsConsent' });
+  const newsletter = useController({ control, name: 'newsletterConsent' });
+  return (
+    <>
+      <TermsConsent
+        ref={terms.field.ref}
+        checked={terms.field.value}
+        onChange={terms.field.onChange}
+        showError={terms.fieldState.invalid}
+      />
+      <NewsletterConsent checked={newsletter.field.value} onChange={newsletter.field.onChange} />
+    </>
+  );
+}
