@@ -107,6 +107,7 @@ export function createNativeModules({
     SourceCode: { getConstants: () => ({ scriptURL: 'http://localhost/index.bundle' }) },
     SettingsManager: quiet({ getConstants: () => ({ settings: {} }) }),
     NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => false }),
+    NativeIdleCallbacksCxx: { requestIdleCallback: (callback: () => void) => setTimeout(guard(callback)) },
     NativeMicrotasksCxx: { queueMicrotask: (callback: () => void) => queueMicrotask(guard(callback)) },
     NativeDOMCxx: quiet(renderer),
     Networking: quiet({ sendRequest: isIos ? sendOnIos : sendOnAndroid }),
