@@ -55,6 +55,7 @@ const consoleMethods = ['log', 'info', 'warn', 'error'] as const;
 beforeEach(() => {
   told.length = 0;
   consoleMethods.forEach((method) => vi.spyOn(console, method).mockImplementation(tell));
+  vi.stubGlobal('requestIdleCallback', (work: () => void) => work());
   vi.stubGlobal('fetch', (_address: string, { body: sent }: { body: string }) => Promise.resolve(tell(sent)));
 });
 
