@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { goToSummary, order, sendToLondon } from './support/checkout';
 import { forgetApp } from './support/forgetApp';
 import { keepProjects } from './support/keepProjects';
 import { openProject } from './support/openProject';
@@ -221,8 +222,8 @@ test('whoever is signed in finds the projects again: after another region, and a
   await see('For Anna');
 });
 
-test('whoever changes a project of the cart when the session ends signs in again and goes on', async () => {
-  const { page, open, control } = app();
+async function changeProjectOfCart() {
+  const { page, open } = app();
   await forgetApp(page);
   await open('/sign-in?redirect=/');
   await signIn(page);
@@ -233,6 +234,11 @@ test('whoever changes a project of the cart when the session ends signs in again
   await button('Edit').tap();
   await write('For Anna');
   await button('close').tap();
+}
+
+test('whoever changes a project of the cart when the session ends signs in again and goes on', async () => {
+  const { page, control } = app();
+  await changeProjectOfCart();
   for (const token of ['access', 'refresh']) await control('revoke', { email: 'anna@example.com', token });
   await button('Update Cart').tap();
   await see('Your session has expired. Please sign in again.');
@@ -243,4 +249,25 @@ test('whoever changes a project of the cart when the session ends signs in again
   await button('More options').tap();
   await button('Edit').tap();
   await see('For Anna');
+});
+
+test('a project of the cart that was ordered elsewhere meanwhile stays as it was ordered, and can be left', async () => {
+  const { address, page } = app();
+  await changeProjectOfCart();
+  const elsewhere = await page.context().newPage();
+  await elsewhere.goto(`${address}/cart`);
+  await order(elsewhere);
+  await sendToLondon(elsewhere);
+  await goToSummary(elsewhere);
+  await elsewhere.getByTestId('touch-shield').waitFor({ state: 'detached' });
+  await elsewhere.getByRole('button', { name: 'Place Order', exact: true }).last().tap();
+  await arriveAt(/payment/, elsewhere);
+  await elsewhere.close();
+  await button('Update Cart').tap();
+  await see('Already ordered');
+  // The message lies over the way back for a while.
+  await page.getByText('Already ordered').waitFor({ state: 'hidden' });
+  await button('Go back').tap();
+  await arriveAt(/^\/cart$/);
+  await see('Your cart is empty');
 });

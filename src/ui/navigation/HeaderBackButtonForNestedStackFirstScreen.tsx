@@ -10,11 +10,12 @@ const BackIcon = () => <HeaderIcon name="icon_arrow_left" />;
 export function HeaderBackButtonForNestedStackFirstScreen({
   // The browser's stack hands on the way back of the stack around it, which passes over the tabs between them.
   onPress: _ofOuterStack,
+  goBack = router.back,
   ...props
-}: ComponentProps<typeof HeaderBackButton>) {
+}: ComponentProps<typeof HeaderBackButton> & { readonly goBack?: () => void }) {
   return (
     <HeaderBackButton
-      onPress={router.back}
+      onPress={goBack}
       displayMode="minimal"
       accessibilityLabel={t('common:headerBackButton.accessibilityLabel')}
       backImage={BackIcon}

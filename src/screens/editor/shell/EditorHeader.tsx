@@ -11,17 +11,19 @@ import { BodySmallNormal, H1 } from '@/ui/components/text/Typography';
 import { HeaderBackButtonForNestedStackFirstScreen } from '@/ui/navigation/HeaderBackButtonForNestedStackFirstScreen';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { useSubmitOrder } from './useSubmitOrder';
+import { useWayToCart } from './useWayToCart';
 
 /** Of the first screen of the open project. For observers. */
 export function useEditorHeader(): NativeStackNavigationOptions {
   const { mode, editorProductGroup } = useStores().editorStore;
+  const goToCart = useWayToCart();
   return {
     ...(editorProductGroup === OfferProductGroup.TAB_PHOTOBOOK
       ? { headerTitle: renderTitle, headerRight: renderCartButton }
       : { headerTitle: t('editor:header.title') }),
-    ...(mode === EditorMode.EDIT_FROM_CART
+    ...(mode === EditorMode.EDIT_FROM_CART && !goToCart
       ? { headerBackVisible: false, gestureEnabled: false }
-      : { headerLeft: HeaderBackButtonForNestedStackFirstScreen }),
+      : { headerLeft: (props) => <HeaderBackButtonForNestedStackFirstScreen {...props} goBack={goToCart} /> }),
   };
 }
 

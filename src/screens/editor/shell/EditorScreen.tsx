@@ -17,6 +17,7 @@ import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { EditorBottomBar } from './EditorBottomBar';
 import { useUnsavedWork } from './useUnsavedWork';
+import { useWayToCart } from './useWayToCart';
 
 const editors: Partial<Record<OfferProductGroup, ComponentType>> = {
   [OfferProductGroup.PRINTS]: PrintsEditor,
@@ -34,7 +35,7 @@ export const EditorScreen = observer(function EditorScreen() {
   const { editorStore, services, smartStore } = useStores();
   const { presentation, editorProductGroup, mode } = editorStore;
   const hasNoWayBack = modesWithoutWayBack.includes(mode);
-  useBlockHardwareBack(undefined, hasNoWayBack);
+  useBlockHardwareBack(useWayToCart(), hasNoWayBack);
   useUnsavedWork(hasNoWayBack);
   useFocusEffect(
     useCallback(() => {

@@ -1,0 +1,16 @@
+import { EditorMode } from '@/common/EditorMode';
+import { router } from '@/platform/router';
+import { useStores } from '@/stores/useStores';
+
+const goToCart = () => router.dismissTo('/cart');
+
+/**
+ * A project from the cart is left by updating the cart. One that was ordered elsewhere meanwhile is no longer there, and
+ * can only be left as it is: that way is answered here. For observers.
+ */
+export function useWayToCart(): (() => void) | undefined {
+  const { editorStore, purchasesStore } = useStores();
+  const { mode, project } = editorStore;
+  const isOrdered = mode === EditorMode.EDIT_FROM_CART && project !== null && purchasesStore.hasOrdered(project.id);
+  return isOrdered ? goToCart : undefined;
+}
