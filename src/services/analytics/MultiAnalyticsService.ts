@@ -2,6 +2,7 @@ import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import type { ErrorSeverity } from '@/common/ErrorSeverity';
 import { redactPrivateData } from '@/common/redactPrivateData';
+import { whenIdle } from '@/common/whenIdle';
 import { attribution } from '@/platform/attribution';
 import type { HttpResponse } from '@/platform/http';
 import { createProductAnalyticsClient, type ProductAnalyticsClient } from '@/platform/productAnalytics';
@@ -76,17 +77,7 @@ export class MultiAnalyticsService {
     eventData: string,
     eventExtra?: unknown,
   ): void {
-    try {
-      this.postHogClient.capture(type, {
-        eventData,
-        ...(type !== AnalyticsEventType.NAVIGATION && { currentScreen: this.previousNavigationRoute }),
-        ...(tags.length && { eventTags: tags }),
-        ...(eventExtra !== undefined && { eventExtra: redactPrivateData(eventExtra) }),
-        ...(this.currentProjectId && { projectId: this.currentProjectId }),
-      });
-    } catch {
-      // An event that gets lost is no reason to disturb anybody.
-    }
+    this.capture(type, this.describeEvent(type, tags, eventData), eventExtra);
   }
 
   /** Removes `screen` and `params` from the record: hand over a copy. */
@@ -274,9 +265,29 @@ export class MultiAnalyticsService {
 
   firstTimePurchase(_data?: object): void {}
 
+  private describeEvent(type: AnalyticsEventType, tags: readonly AnalyticsEventTag[], eventData: string) {
+    return {
+      eventData,
+      ...(type !== AnalyticsEventType.NAVIGATION && { currentScreen: this.previousNavigationRoute }),
+      ...(tags.length && { eventTags: tags }),
+      ...(this.currentProjectId && { projectId: this.currentProjectId }),
+    };
+  }
+
+  private capture(type: AnalyticsEventType, event: object, eventExtra: unknown): void {
+    try {
+      const extra = eventExtra === undefined ? {} : { eventExtra: redactPrivateData(eventExtra) };
+      this.postHogClient.capture(type, { ...event, ...extra });
+    } catch {
+      // An event that gets lost is no reason to disturb anybody.
+    }
+  }
+
   private logApiCall(type: AnalyticsEventType, response: HttpResponse, data: unknown): void {
     const { status, headers, config } = response;
     const request = { url: config.url, data: config.data as unknown, headers: config.headers, method: config.method };
-    this.logEvent(type, [], `${status} ${config.url}`, { request, response: { data, headers, status } });
+    const event = this.describeEvent(type, [], `${status} ${config.url}`);
+    // A long answer takes a while to copy, and somebody waits for what it brings.
+    whenIdle(() => this.capture(type, event, { request, response: { data, headers, status } }));
   }
 }
