@@ -1,4 +1,5 @@
 import { makeAutoObservable, runInAction } from 'mobx';
+import { whenIdle } from '@/common/whenIdle';
 import type { PhotoPermissions as PermissionAnswer } from '@/platform/photoLibrary';
 import { type Href, router } from '@/platform/router';
 import type { AppServices } from '@/services/AppServices';
@@ -11,8 +12,11 @@ export class PhotoPermissions {
   accessPrivileges: PermissionAnswer['accessPrivileges'] = 'none';
   /** The least time between two showings of the permission screen after a start, in milliseconds. */
   readonly intervalOfLastSeenPermissionsAsker = 30 * days;
+  /** From the start on, until the question stands on the screen or proves needless. */
+  isAboutToAsk: boolean;
 
   constructor(readonly services: Pick<AppServices, 'mediaLibrary' | 'errorTracking' | 'storage'>) {
+    this.isAboutToAsk = this.isTimeToAsk();
     makeAutoObservable(this, { services: false, intervalOfLastSeenPermissionsAsker: false }, { autoBind: true });
     this.getPermissions().catch((error) => services.errorTracking.logError(error));
   }
@@ -61,12 +65,19 @@ export class PhotoPermissions {
 
   /** Once after each start. */
   async initAfterNavigation(): Promise<void> {
-    const { storage } = this.services;
-    const seenTime = storage.getLastPhotoPermissionsScreenSeenTime();
-    if (seenTime + this.intervalOfLastSeenPermissionsAsker > Date.now()) return;
-    await this.showPhotoPermissionPopupIfNeeded(true);
-    // Whether or not the screen appeared.
-    storage.saveLastPhotoPermissionsScreenSeenTime(Date.now());
+    try {
+      if (!this.isTimeToAsk()) return;
+      await this.showPhotoPermissionPopupIfNeeded(true);
+      // Whether or not the screen appeared.
+      this.services.storage.saveLastPhotoPermissionsScreenSeenTime(Date.now());
+    } finally {
+      whenIdle(() => runInAction(() => (this.isAboutToAsk = false)));
+    }
+  }
+
+  private isTimeToAsk(): boolean {
+    const seenTime = this.services.storage.getLastPhotoPermissionsScreenSeenTime();
+    return seenTime + this.intervalOfLastSeenPermissionsAsker <= Date.now();
   }
 
   private async keep(question: Promise<PermissionAnswer>): Promise<PermissionAnswer> {

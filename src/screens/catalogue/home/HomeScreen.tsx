@@ -4,6 +4,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { AppUpdateState } from '@/stores/appVersion/AppUpdateState';
 import type { Banner } from '@/stores/offer/Banner';
 import type { Category } from '@/stores/offer/Category';
 import { OfferReference, OfferTarget } from '@/stores/offer/OfferReference';
@@ -26,7 +27,15 @@ function getHomeState(offerState: LoadingState, propositionState: LoadingState):
   return LoadingStateUtil.getCombinedErrorState([offerState, propositionState]);
 }
 
+/** After a first start the question for photos comes up over it, and comes sooner when nothing is drawn below yet. */
 export const HomeScreen = observer(function HomeScreen() {
+  const { appVersionStore, photoStore } = useStores();
+  const isQuestionNext =
+    appVersionStore.appUpdateState === AppUpdateState.CURRENT && photoStore.permissions.isAboutToAsk;
+  return isQuestionNext ? null : <Shop />;
+});
+
+const Shop = observer(function Shop() {
   const { offerStore, editorStore, services } = useStores();
   const { bottom } = useSafeAreaInsets();
   const PromoSlides = deferredParts.parts?.PromoSlidesCarousel ?? StillPromoSlides;
