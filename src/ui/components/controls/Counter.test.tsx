@@ -77,3 +77,12 @@ test('a text in place of the number leaves the minus button enabled', () => {
   fireEvent.click(button('fewer'));
   expect(onMinusPress).toHaveBeenCalledOnce();
 });
+
+test('whoever comes down to one by keyboard goes on at the plus button', () => {
+  render(<Prints start={3} log={[]} />);
+  button('fewer').focus();
+  fireEvent.click(button('fewer'));
+  expect(document.activeElement).toBe(button('fewer'));
+  fireEvent.click(button('fewer'));
+  expect(document.activeElement).toBe(button('more'));
+});

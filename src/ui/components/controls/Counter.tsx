@@ -1,7 +1,8 @@
+import { useLayoutEffect, useRef } from 'react';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { Icon } from '@/ui/components/pictures/Icon';
-import { Touchable } from '@/ui/components/touch/Touchable';
+import { Touchable, type TouchableProps } from '@/ui/components/touch/Touchable';
 import { H2 } from '@/ui/components/text/Typography';
 import { useHeldRepeat } from './useHeldRepeat';
 
@@ -30,6 +31,16 @@ export function Counter({
 }: CounterProps) {
   const { spacing, color, radius } = useTheme();
   const button = { repeats: enableRecursiveTouch, style: buttonsStyle };
+  const isLeast = typeof count === 'number' && count <= 1;
+  const plus = useRef<View>(null);
+  const isMinusFocused = useRef(false);
+  // A disabled button loses the focus, and the keyboard would start again at the top of the page.
+  useLayoutEffect(() => {
+    if (!isLeast || !isMinusFocused.current) return;
+    // Browsers don't report that a disabled button was left.
+    isMinusFocused.current = false;
+    plus.current?.focus();
+  }, [isLeast]);
   return (
     <View
       style={{
@@ -46,8 +57,10 @@ export function Counter({
         {...button}
         icon="remove"
         label={minusAccessibilityLabel}
-        disabled={typeof count === 'number' && count <= 1}
+        disabled={isLeast}
         onStep={onMinusPress}
+        onFocus={() => (isMinusFocused.current = true)}
+        onBlur={() => (isMinusFocused.current = false)}
       />
       <H2
         numberOfLines={1}
@@ -57,12 +70,19 @@ export function Counter({
       >
         {count}
       </H2>
-      <StepButton {...button} icon="add" label={plusAccessibilityLabel} disabled={false} onStep={onPlusPress} />
+      <StepButton
+        {...button}
+        ref={plus}
+        icon="add"
+        label={plusAccessibilityLabel}
+        disabled={false}
+        onStep={onPlusPress}
+      />
     </View>
   );
 }
 
-interface StepButtonProps {
+interface StepButtonProps extends Pick<TouchableProps, 'ref' | 'onFocus' | 'onBlur'> {
   icon: 'add' | 'remove';
   label: string;
   disabled: boolean;
@@ -71,10 +91,11 @@ interface StepButtonProps {
   style: StyleProp<ViewStyle>;
 }
 
-function StepButton({ icon, label, disabled, repeats, onStep, style }: StepButtonProps) {
+function StepButton({ icon, label, disabled, repeats, onStep, style, ...props }: StepButtonProps) {
   const { start, stop } = useHeldRepeat(onStep, repeats && !disabled);
   return (
     <Touchable
+      {...props}
       accessibilityLabel={label}
       hitSlop={30}
       disabled={disabled}
