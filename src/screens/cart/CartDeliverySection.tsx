@@ -19,7 +19,7 @@ export const CartDeliverySection = observer(function CartDeliverySection({ style
         style,
       ]}
     >
-      <BodySmallNormal numberOfLines={2} style={{ flex: 1 }}>
+      <BodySmallNormal style={{ flex: 1 }}>
         {t('cart:deliverySection.title', { date: cartStore.deliveryData ?? '' })}
       </BodySmallNormal>
       <Touchable

@@ -1,7 +1,7 @@
 import type { NativeStackNavigationOptions } from 'expo-router';
 import { CardStyleInterpolators, type StackNavigationOptions } from 'expo-router/js-stack';
 import type { ReactNode } from 'react';
-import { Easing, View, type ViewStyle } from 'react-native';
+import { Easing, type TextStyle, View, type ViewStyle } from 'react-native';
 import { HeaderIcon } from './HeaderIcon';
 
 export type StackOptions = NativeStackNavigationOptions;
@@ -32,6 +32,9 @@ const atEdge =
 /** The stack's own limit lets a long title run into the buttons, which take 54 on each side. */
 const besideButtons = { maxWidth: 'calc(100% - 108px)', marginHorizontal: 0 } as unknown as ViewStyle;
 
+/** Large text takes a title to a second line, and the header, otherwise 64 high, grows with it. */
+const wrapping = { whiteSpace: 'normal', textAlign: 'center' } as TextStyle;
+
 /** The options of the phones' stack in the words of the stack that browsers use. */
 export function toBrowserOptions(options: StackOptions): StackNavigationOptions {
   const { animation, presentation = 'card', headerBackVisible, headerLeft, headerRight, headerBackTitle } = options;
@@ -54,7 +57,9 @@ export function toBrowserOptions(options: StackOptions): StackNavigationOptions 
       options.headerTitle === '' ? () => null : (options.headerTitle as StackNavigationOptions['headerTitle']),
     headerLeft: headerLeft ? atEdge(headerLeft) : headerBackVisible === false ? () => null : undefined,
     headerRight: headerRight && atEdge(headerRight),
-    headerTitleContainerStyle: besideButtons,
+    headerStyle: [options.headerStyle, { height: 'auto' }],
+    headerTitleStyle: [options.headerTitleStyle, wrapping],
+    headerTitleContainerStyle: [besideButtons, { minHeight: 64 }],
     headerBackAccessibilityLabel: headerBackTitle,
     headerBackImage: () => <HeaderIcon name="icon_arrow_left" />,
   };

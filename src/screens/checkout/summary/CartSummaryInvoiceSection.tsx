@@ -44,7 +44,7 @@ export const CartSummaryInvoiceSection = observer(function CartSummaryInvoiceSec
   return (
     <View style={{ gap: 16 }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 }}>
-        <BodyBold numberOfLines={2} allowFontScaling={false} style={{ flex: 1 }}>
+        <BodyBold allowFontScaling={false} style={{ flex: 1 }}>
           {t('cartSummary:getCompanyInvoice.text')}
         </BodyBold>
         <Switch

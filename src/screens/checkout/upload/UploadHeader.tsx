@@ -44,12 +44,11 @@ export const UploadHeader = observer(function UploadHeader({ goBack }: UploadHea
     <View style={{ backgroundColor: ground, pointerEvents: 'auto' }}>
       <View
         style={{
-          height: Math.max(120, top + 80),
+          minHeight: Math.max(120, top + 80),
           paddingTop: top,
           paddingHorizontal: 10,
           flexDirection: 'row',
           alignItems: 'center',
-          gap: 8,
         }}
       >
         <View style={{ width: 44 }}>
@@ -61,7 +60,7 @@ export const UploadHeader = observer(function UploadHeader({ goBack }: UploadHea
             />
           ) : null}
         </View>
-        <View style={{ flex: 1, alignItems: 'center', gap: 4 }}>
+        <View style={{ flex: 1, alignItems: 'center', gap: 4, paddingVertical: 8 }}>
           <H1 role="heading" numberOfLines={1}>
             {title}
           </H1>
