@@ -69,6 +69,7 @@ export const AutoCreationWithoutPermission = ({ onPress, withBorder }: Pressable
     <Button
       size="small"
       title={t('autoCreation:permission.button')}
+      numberOfLines={2}
       style={{ alignSelf: 'stretch' }}
       onPress={onPress}
     />
