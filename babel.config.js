@@ -3,6 +3,7 @@ module.exports = (api) => {
   const omitNativeOnlyData = api.caller((caller) => caller?.platform === 'web');
   return {
     presets: [['babel-preset-expo', { reanimated: false, worklets: false }]],
-    plugins: [['react-native-worklets/plugin', { omitNativeOnlyData }]],
+    // Checkouts share Metro's cache: a path in it has to hold in each of them.
+    plugins: [['react-native-worklets/plugin', { omitNativeOnlyData, relativeSourceLocation: true }]],
   };
 };
