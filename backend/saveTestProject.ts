@@ -1,13 +1,11 @@
 import { createHash } from 'node:crypto';
 import type { SimpleParams } from './editor/types';
 import { allProducts, virtualProductHash } from './shop/offer/catalogue';
-import type { startTestBackend } from './testBackend';
-
-type Backend = Awaited<ReturnType<typeof startTestBackend>>;
+import type { BackendClient } from './testBackend';
 
 /** A project of 40 pages without photos, saved by somebody who is signed in. The answer is what ordering it takes. */
 export async function saveTestProject(
-  backend: Backend,
+  backend: Pick<BackendClient, 'send'>,
   customer: Record<string, string>,
   editorProduct: string,
   params: SimpleParams[] = [{ attributeValues: { format: editorProduct }, slideCopies: {} }],

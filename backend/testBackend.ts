@@ -11,13 +11,8 @@ interface Answer<Body> {
 
 export const annaSignIn = { email: 'anna@example.com', password: 'sunflower' };
 
-/** A back end of its own for one test file, on a port that is free. */
-export async function startTestBackend(options: Omit<BackendOptions, 'stateFolder'> = {}) {
-  const stateFolder = mkdtempSync(join(tmpdir(), 'backend-'));
-  const server = createBackend({ stateFolder, ...options });
-  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
-  const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
-
+/** Speaks to a running back end as an app would. */
+export function connectTo(origin: string) {
   async function send<Body>(
     method: string,
     path: string,
@@ -36,8 +31,6 @@ export async function startTestBackend(options: Omit<BackendOptions, 'stateFolde
     };
   }
   return {
-    origin,
-    stateFolder,
     send,
     control: (operation: string, body: unknown = {}) => send('POST', `/control/${operation}`, body),
     /** The headers of somebody who is signed in. */
@@ -45,7 +38,21 @@ export async function startTestBackend(options: Omit<BackendOptions, 'stateFolde
       const { body } = await send<{ access_token: string }>('POST', '/shop/auth/login', account);
       return withToken(body.access_token);
     },
-    async stop() {
+  };
+}
+export type BackendClient = ReturnType<typeof connectTo>;
+
+/** A back end of its own for one test file, on a port that is free. */
+export async function startTestBackend(options: Omit<BackendOptions, 'stateFolder'> = {}) {
+  const stateFolder = mkdtempSync(join(tmpdir(), 'backend-'));
+  const server = createBackend({ stateFolder, ...options });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  return {
+    origin,
+    stateFolder,
+    ...connectTo(origin),
+    stop: async () => {
       await new Promise((resolve) => {
         server.close(resolve);
         server.closeAllConnections();

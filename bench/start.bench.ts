@@ -1,10 +1,6 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import type { AddressInfo } from 'node:net';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { type Browser, chromium } from 'playwright-core';
 import { afterAll, beforeAll } from 'vitest';
-import { createBackend } from '../backend/createBackend';
+import { startTestBackend } from '../backend/testBackend';
 import { row } from './support/measure';
 
 const { APP_FOLDER, EMPTY_APP_FOLDER, CHROMIUM } = process.env;
@@ -30,16 +26,11 @@ afterAll(() => browser?.close());
 
 /** The median of several visits, each in a browser that has never seen the app. */
 async function measureStart(appFolder: string | undefined, shownText: string): Promise<Start> {
-  const stateFolder = mkdtempSync(join(tmpdir(), 'app-state-'));
-  const server = createBackend({ stateFolder, appFolder, reset: true });
-  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
-  const address = `http://localhost:${(server.address() as AddressInfo).port}`;
+  const { origin, stop } = await startTestBackend({ appFolder });
   const starts: Start[] = [];
   // The first visit only warms up the server, which compresses each file once.
-  for (let visit = 0; visit <= visits; visit += 1) starts.push(await start(address, shownText));
-  server.closeAllConnections();
-  await new Promise((resolve) => server.close(resolve));
-  rmSync(stateFolder, { recursive: true, force: true });
+  for (let visit = 0; visit <= visits; visit += 1) starts.push(await start(origin, shownText));
+  await stop();
   return starts.slice(1).sort((a, b) => a.time - b.time)[Math.floor(visits / 2)]!;
 }
 

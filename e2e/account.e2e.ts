@@ -1,6 +1,6 @@
-import type { Route } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 import { forgetApp } from './support/forgetApp';
+import { loseAnswer } from './support/loseAnswer';
 import { startApp } from './support/startApp';
 
 const anna = { email: 'anna@example.com', password: 'sunflower' };
@@ -145,12 +145,7 @@ test('a sign-up needs the terms, tells when the address has an account, and outl
   await button('Sign Up').tap();
   await see('An account with this email already exists');
   await fillIn({ email: 'berta@example.com' });
-  // The account is made, and only the answer gets lost.
-  const loseAnswer = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await app().page.route('**/auth/register', loseAnswer, { times: 1 });
+  await loseAnswer(app().page, '**/auth/register');
   await button('Sign Up').tap();
   await see('No Internet Connection');
   await button('Try Again').tap();

@@ -1,6 +1,6 @@
-import type { Route } from 'playwright-core';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { fillCart } from './support/fillCart';
+import { loseAnswer } from './support/loseAnswer';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 
@@ -74,11 +74,7 @@ test('a refused promo code can be corrected at once', async () => {
 test('a promo code that the shop takes without an answer counts, and leaves no error behind', async () => {
   const { page, allowErrors } = app();
   allowErrors(/^Failed to load resource/);
-  const loseAnswer = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route('**/promo-code/add', loseAnswer, { times: 1 });
+  await loseAnswer(page, '**/promo-code/add');
   const code = page.getByLabel('Enter promo code').last();
   await code.fill('WELCOME10');
   await button('Apply promo code').tap();

@@ -1,7 +1,7 @@
-import type { Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { addToCart, goToSummary, order, sendToLondon } from './support/checkout';
 import { changeQuantity, fillCart } from './support/fillCart';
+import { loseAnswer } from './support/loseAnswer';
 import { openProject } from './support/openProject';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
@@ -146,11 +146,7 @@ test.each([
   await order(page);
   await sendToLondon(page);
   await goToSummary(page);
-  const loseAnswer = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route('**/checkout/complete', loseAnswer, { times: 1 });
+  await loseAnswer(page, '**/checkout/complete');
   await button('Place Order').tap();
   await see('No Internet Connection');
   await goOn();

@@ -1,5 +1,5 @@
-import type { Route } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
+import { loseAnswer } from './support/loseAnswer';
 import { choosePhotos, openGallery, openProject } from './support/openProject';
 import { photoFile } from './support/photoFiles';
 import { signIn } from './support/signIn';
@@ -51,12 +51,7 @@ test('warnings lead back or on, a lost answer costs nothing, and the project is 
 
   await tap('Add to Cart');
   await see('Low Quality Photos');
-  // The order arrives, its answer doesn't.
-  const lose = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route('**/shop/cart/order/add', lose, { times: 1 });
+  await loseAnswer(page, '**/shop/cart/order/add');
   await tap('Continue Anyway');
   await arriveAt('/sign-in');
   await page.goBack();

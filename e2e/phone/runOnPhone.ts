@@ -1,7 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { format } from 'node:util';
 import { getConfig } from 'expo/config';
-import { startBackend } from '../support/startBackend';
+import { startTestBackend } from '../../backend/testBackend';
 import { checkWorklets, collectWorklets } from './checkWorklets';
 import { createAnswers, createFiles } from './createAnswers';
 import { createEngine, type Report } from './createEngine';
@@ -22,8 +22,8 @@ const settlingTime = 300;
  */
 export async function runOnPhone(system: PhoneSystem, walk: (fingers: Fingers) => Promise<void>): Promise<void> {
   const bundle = readBundle(process.env.PHONES_FOLDER ?? 'dist-phones', system);
-  const backend = await startBackend();
-  process.env.BACKEND_ORIGIN = backend.address;
+  const backend = await startTestBackend();
+  process.env.BACKEND_ORIGIN = backend.origin;
   const { exp: appConfig } = getConfig('.', { isPublicConfig: true, skipSDKVersionRequirement: true });
   const files = createFiles();
 
@@ -90,7 +90,7 @@ export async function runOnPhone(system: PhoneSystem, walk: (fingers: Fingers) =
   } finally {
     process.off('unhandledRejection', reportRejection);
     close();
-    await backend.close();
+    await backend.stop();
     files.remove();
   }
 }

@@ -1,33 +1,21 @@
 import { saveTestProject } from '../../backend/saveTestProject';
-import { annaSignIn, withToken } from '../../backend/testBackend';
+import { connectTo } from '../../backend/testBackend';
 
-/** Another device of Anna's, which sends what its app would. */
-async function openOtherDevice(address: string) {
-  const send = async (method: string, path: string, body?: unknown, headers: Record<string, string> = {}) => {
-    const response = await fetch(address + path, {
-      method,
-      headers: { 'content-type': 'application/json', ...headers },
-      body: body === undefined ? undefined : JSON.stringify(body),
-    });
-    const text = await response.text();
-    return { status: response.status, body: text ? JSON.parse(text) : undefined };
-  };
-  const { body } = await send('POST', '/shop/auth/login', annaSignIn);
-  return { send, customer: withToken(body.access_token) };
-}
-
-/** Puts a project of each of these editor products into Anna's cart. */
+/** Puts a project of each of these editor products into Anna's cart, as another device of hers would have. */
 export async function fillCart(address: string, ...editorProducts: string[]): Promise<void> {
-  const { send, customer } = await openOtherDevice(address);
+  const device = connectTo(address);
+  const anna = await device.signIn();
   for (const product of editorProducts) {
-    const order = await saveTestProject({ send } as never, customer, product);
-    await send('POST', '/shop/cart/order/add', { ...order, _state: [] }, customer);
+    const order = await saveTestProject(device, anna, product);
+    await device.send('POST', '/shop/cart/order/add', { ...order, _state: [] }, anna);
   }
 }
 
-/** Orders more or fewer of the first thing in Anna's cart. */
+/** Orders more or fewer of the first thing in Anna's cart, as another device of hers would. */
 export async function changeQuantity(address: string, quantity: number): Promise<void> {
-  const { send, customer } = await openOtherDevice(address);
-  const { body: cart } = await send('POST', '/shop/cart', { _state: [] }, customer);
-  await send('POST', `/shop/cart/order/${cart.orders[0].id}/update`, { data: { quantity }, _state: [] }, customer);
+  const device = connectTo(address);
+  const anna = await device.signIn();
+  const { body: cart } = await device.send<{ orders: { id: number }[] }>('POST', '/shop/cart', { _state: [] }, anna);
+  const change = { data: { quantity }, _state: [] };
+  await device.send('POST', `/shop/cart/order/${cart.orders[0]!.id}/update`, change, anna);
 }

@@ -1,5 +1,5 @@
 import { chromium, type Page } from 'playwright-core';
-import { startBackend } from './startBackend';
+import { startTestBackend } from '../../backend/testBackend';
 
 export interface OpenApp {
   readonly page: Page;
@@ -16,7 +16,7 @@ export async function openApp(
   /** Decides about the region of the shop. */
   locale = 'en-GB',
 ): Promise<OpenApp> {
-  const { address, close } = await startBackend(appFolder);
+  const { origin: address, stop } = await startTestBackend({ appFolder });
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] });
   const isPhone = size.width < 600;
   const options = { viewport: size, hasTouch: isPhone, isMobile: isPhone, locale };
@@ -34,7 +34,7 @@ export async function openApp(
     errors,
     async close() {
       await browser.close();
-      await close();
+      await stop();
     },
   };
 }

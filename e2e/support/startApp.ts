@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest';
+import { connectTo } from '../../backend/testBackend';
 import { type OpenApp, openApp } from './openApp';
 
 interface AppUnderTest extends OpenApp {
@@ -26,13 +27,8 @@ export function startApp(size?: { width: number; height: number }, locale?: stri
   };
 
   const control = async (name: string, body: object) => {
-    const headers = { 'content-type': 'application/json' };
-    const response = await fetch(`${app.address}/control/${name}`, {
-      method: 'POST',
-      headers,
-      body: JSON.stringify(body),
-    });
-    expect(response.ok, `the control "${name}"`).toBe(true);
+    const { status } = await connectTo(app.address).control(name, body);
+    expect(status, `the control "${name}"`).toBeLessThan(300);
   };
 
   beforeAll(async () => {
