@@ -1,3 +1,4 @@
+import { withoutQuery } from '@/common/withoutQuery';
 import type { ReplyRecord } from '@/engine/model/product/replyRecords';
 import type { EditorApi } from '@/engine/ports/EditorApi';
 import type { UploadTarget } from '@/engine/ports/uploads';
@@ -14,7 +15,7 @@ import { HttpUtil } from '@/services/api/HttpUtil';
 import { path } from '@/services/api/path';
 import { Env } from '@/services/config/Env';
 import { RegionConfig } from '@/services/config/RegionConfig';
-import { getInterruption, getRefusal, hideTarget, withoutQuery } from './directUploads';
+import { getInterruption, getRefusal, hideTarget } from './directUploads';
 import { EditorApiHelper } from './EditorApiHelper';
 import { type EditorSession, renewEndedSession } from './EditorSession';
 import { HttpInterceptors } from './HttpInterceptors';

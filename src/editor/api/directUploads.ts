@@ -1,4 +1,5 @@
 import { toError } from '@/common/toError';
+import { withoutQuery } from '@/common/withoutQuery';
 import type { UploadTarget } from '@/engine/ports/uploads';
 import type { FileUploadAnswer } from '@/platform/fileUpload';
 import {
@@ -13,9 +14,6 @@ import { HttpUtil, uploadRefused } from '@/services/api/HttpUtil';
 
 // Reports show whole errors. Whoever has the signed address of an upload or its headers can write there, so these
 // errors leave both out.
-
-/** Without the signature. */
-export const withoutQuery = (url: string): string => url.replace(/[?#].*$/s, '');
 
 interface Answer {
   readonly status: number;

@@ -2,6 +2,7 @@ import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useRef } from 'react';
 import { isWebAddress } from '@/common/isWebAddress';
+import { withoutQuery } from '@/common/withoutQuery';
 import { useStores } from '@/stores/useStores';
 import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 import { WebScreen } from '@/screens/shell/WebScreen';
@@ -17,9 +18,6 @@ interface PageRequest {
 
 const paid = ['OK', 'TRUE'];
 const refused = ['FAIL', 'FALSE'];
-
-/** The rest may name the customer and hold the wallet's token, which pays. */
-const withoutQuery = (url: string) => url.replace(/[?#].*/s, '');
 
 /** The page of a payment gate. Where it leads to tells how the payment ended. */
 export const WebviewPaymentGateScreen = withPayment(
