@@ -15,6 +15,6 @@ test.each([
 
 test.each(['America/Los_Angeles', 'Asia/Tokyo'])('a day stays the same day in %s', (timeZone) => {
   vi.stubEnv('TZ', timeZone);
-  expect(DeliveryProviderUtil.readDate('2025-01-15').getDate()).toBe(15);
+  expect(DeliveryProviderUtil.readDate('2025-01-15')?.getDate()).toBe(15);
   vi.unstubAllEnvs();
 });

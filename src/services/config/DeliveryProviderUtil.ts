@@ -3,13 +3,20 @@ import type { Region } from '@/common/Region';
 import { RegionUtil } from './RegionUtil';
 
 export const DeliveryProviderUtil = {
-  /** A day without a time is meant where the parcel arrives; dates would read it as midnight in Greenwich. */
-  readDate: (text: string): Date => new Date(/^\d{4}-\d\d-\d\d$/.test(text) ? `${text}T00:00` : text),
+  /**
+   * A day without a time is meant where the parcel arrives; dates would read it as midnight in Greenwich. Null for no
+   * text and for one that is no date.
+   */
+  readDate(text: string | null | undefined): Date | null {
+    if (!text) return null;
+    const date = new Date(/^\d{4}-\d\d-\d\d$/.test(text) ? `${text}T00:00` : text);
+    return isValid(date) ? date : null;
+  },
 
   /** "Wed 15 Jan." in the language of the active region, whose code is given. Null for none and for no date. */
   formatDeliveryDate(date: string | null | undefined, region: Region): string | null {
-    const day = DeliveryProviderUtil.readDate(date ?? '');
-    if (!isValid(day)) return null;
+    const day = DeliveryProviderUtil.readDate(date);
+    if (!day) return null;
     const locale = RegionUtil.getDateLocale(region);
     // Beside a number some languages shorten the weekday in another way than alone.
     const weekday = new Intl.DateTimeFormat(locale, { weekday: 'short', day: 'numeric' })

@@ -1,5 +1,4 @@
 import { format } from 'date-fns/format';
-import { isValid } from 'date-fns/isValid';
 import { flow, makeAutoObservable, observableShallow } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
 import type { Region } from '@/common/Region';
@@ -103,8 +102,8 @@ export class DeliveryStore {
       send: async () => {
         const response = await cartStore.requestCart((_state) => api.updateDelivery({ data, _state }));
         if (response.ok && cartStore.delivery?.provider?.isExpressDelivery) {
-          const day = DeliveryProviderUtil.readDate(provider?.expressDeliveryDate ?? '');
-          const date = format(isValid(day) ? day : new Date(), 'yyyy-MM-dd');
+          const day = DeliveryProviderUtil.readDate(provider?.expressDeliveryDate) ?? new Date();
+          const date = format(day, 'yyyy-MM-dd');
           // Whether the date holds is asked again right before the payment.
           await api.updateExpressDelivery(cartStore.id, { date });
         }

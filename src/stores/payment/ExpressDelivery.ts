@@ -1,5 +1,4 @@
 import { format } from 'date-fns/format';
-import { isValid } from 'date-fns/isValid';
 import { flow, makeAutoObservable } from 'mobx';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
@@ -78,8 +77,8 @@ export class ExpressDelivery {
           return null;
         }
       } else if (isAvailable && !changed) return false;
-      else if (isAvailable && isValid(DeliveryProviderUtil.readDate(expressDeliveryDate ?? ''))) {
-        this.newExpressDeliveryDate = expressDeliveryDate ?? '';
+      else if (isAvailable && expressDeliveryDate && DeliveryProviderUtil.readDate(expressDeliveryDate)) {
+        this.newExpressDeliveryDate = expressDeliveryDate;
         behavior = ExpressDeliveryBehavior.CHANGE_DATE;
       }
     } catch (error) {
@@ -104,7 +103,7 @@ export class ExpressDelivery {
     if (!cartId) throw new Error('Cant change express delivery date. Cart ID is missing.');
     if (!this.newExpressDeliveryDate) throw new Error('Cant change express delivery date. New date is missing.');
     const send = () => {
-      const date = format(DeliveryProviderUtil.readDate(this.newExpressDeliveryDate), 'yyyy-MM-dd');
+      const date = format(DeliveryProviderUtil.readDate(this.newExpressDeliveryDate)!, 'yyyy-MM-dd');
       return this.services.api.updateExpressDelivery(cartId, { date });
     };
     return yield* wait(this.store(cartId, send));
