@@ -76,9 +76,6 @@ export class Presentation {
     readonly editorStore: PresentationHost,
   ) {
     this.updateFromJSON(originalJson);
-    // Asked also after the project was closed.
-    editorStore.dependencies.photoStore.selection.getNumberOfPhotosUsedInPresentation = () =>
-      editorStore.project ? this.numberOfUsedPhotos : 0;
     makeAutoObservable<this, 'originalJson' | 'disposers' | 'clearingTimer'>(
       this,
       {
@@ -93,6 +90,9 @@ export class Presentation {
       { autoBind: true },
     );
     this.renumberSlides();
+    // Asked also after the project was closed.
+    editorStore.dependencies.photoStore.selection.getNumberOfPhotosUsedInPresentation = () =>
+      editorStore.project ? this.numberOfUsedPhotos : 0;
     this.disposers = [
       followChanges(
         () => this.slides,
