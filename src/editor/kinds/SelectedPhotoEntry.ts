@@ -10,13 +10,13 @@ export interface UsedPhotoEntry {
 }
 
 /** What is read of a photo's record in a project's save. */
-export interface SavedPhoto extends Partial<Readonly<SizeLike>>, PhotoOrigin {
+export interface PhotoInSave extends Partial<Readonly<SizeLike>>, PhotoOrigin {
   readonly id: string;
 }
 
 /** An entry of the photo map that is kept with a project's save. */
 export interface SelectedPhotoEntry {
-  readonly photo?: SavedPhoto | null;
+  readonly photo?: PhotoInSave | null;
   readonly photoId?: string | null;
   readonly photoUuid: string;
 }

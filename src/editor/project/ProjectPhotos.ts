@@ -1,7 +1,7 @@
 import { actionBound, makeObservable, observableRef } from 'mobx';
 import { isAnotherPhoto } from '@/common/isAnotherPhoto';
 import type { SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
-import type { SavedPhoto, SelectedPhotoEntry, UsedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
+import type { PhotoInSave, SelectedPhotoEntry, UsedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
 import type { SizeLike } from '@/engine/base/geometryTypes';
 import { randomUUID } from '@/platform/randomUUID';
 import { IdUuidMap } from './IdUuidMap';
@@ -13,7 +13,7 @@ import { IdUuidMap } from './IdUuidMap';
 export class ProjectPhotos {
   readonly idUuidMap = new IdUuidMap();
   /** By their ids. The device may hide photos for a while, and the engine still has to know their sizes. */
-  private readonly lastSeen = new Map<string, SavedPhoto>();
+  private readonly lastSeen = new Map<string, PhotoInSave>();
   /** The photo slot that is being edited, by its place among all slots of the presentation. */
   selectedImageSlotIndex: number | null = null;
 
@@ -113,7 +113,7 @@ export class ProjectPhotos {
     this.selectedImageSlotIndex = null;
   }
 
-  private pair(photoId: string, uuid: string, saved?: SavedPhoto | null): void {
+  private pair(photoId: string, uuid: string, saved?: PhotoInSave | null): void {
     this.idUuidMap.set(photoId, uuid);
     const photo = saved ?? this.photoStore.sync.syncedPhotos.get(photoId);
     if (photo) this.lastSeen.set(photoId, photo);
