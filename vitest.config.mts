@@ -60,7 +60,13 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: { name: 'logic', environment: 'node', include: ['{src,tests,backend,tools}/**/*.test.ts'] },
+        test: {
+          name: 'logic',
+          environment: 'node',
+          // Every store has a listener for the end of its root store. Node takes more than ten for a leak.
+          execArgv: ['--disable-warning=MaxListenersExceededWarning'],
+          include: ['{src,tests,backend,tools}/**/*.test.ts'],
+        },
       },
       {
         extends: true,
