@@ -52,11 +52,12 @@ test('a cart that cannot be read is left out and reported, and the others are sh
     cart(3, { orders: [order({ sumPrice: price(1, 'XYZ') })] }),
     // Nobody needs the number of a line, nor how many there are.
     cart(4, { orders: [{ name: 'Mug', sumPrice: price(10) }] }),
+    cart(5, { orders: [order({ sumPrice: { value: null, currency: 'PLN' } })] }),
   ];
   const { store, services } = open({ getPurchasedCarts: async () => answer(carts) });
   expect(store.fetchPurchasedCartsLoadingState).toBe(LoadingState.LOADING);
   await store.fetchPurchasedCarts();
-  expect(store.purchasedCarts.map(({ id }) => id)).toEqual([1, 4]);
+  expect(store.purchasedCarts.map(({ id }) => id)).toEqual([1, 4, 5]);
   expect(store.fetchPurchasedCartsLoadingState).toBe(LoadingState.DONE);
   expect([
     callsOf(services.errorTracking, 'logWarning').length,

@@ -1,6 +1,7 @@
 import { anything, array, boolean, id, type Infer, number, object, records, string } from '@/common/schema';
 
-const PriceSchema = object({ value: number, currency: string });
+/** An amount that is no number shows as no price, like in the cart. The order is there all the same. */
+const PriceSchema = object({ value: number.or(NaN), currency: string });
 
 const PaymentSchema = object({
   icon: object({ src: string, timestamp: object({ value: string }).nullable().optional() })
