@@ -9,6 +9,7 @@ const app = startApp();
 const soon = { timeout: 15_000 };
 
 const linenPhotobook = 12;
+const yearbook = 13;
 const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
 const editor = () => app().page.getByTestId('SlideEditorScreen');
 const slots = () => editor().getByTestId('ImageSlotUI');
@@ -74,6 +75,16 @@ test('a held photo changes places with the next one that is tapped; a tap beside
   await page.touchscreen.tap(200, 790);
   await editor().getByTestId('DropTarget').first().waitFor({ state: 'detached' });
   expect(await readPhotos()).toEqual([first, third, second]);
+});
+
+test('an end paper that is tapped gives way to the page beside it', async () => {
+  const { page } = app();
+  await openProject(page, { product: yearbook, photos: 3 });
+  await page
+    .getByTestId('SlideCard')
+    .nth(1)
+    .tap({ position: { x: 40, y: 100 } });
+  await expect.poll(async () => (await slots().boundingBox())?.x, soon).toBeLessThan(200);
 });
 
 test('the page shows each key at once, however long the text, and never an emoji', async () => {

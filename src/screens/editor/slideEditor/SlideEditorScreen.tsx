@@ -15,27 +15,29 @@ import type { SlideEditorLayoutProps } from './SlideEditorLayoutProps';
 import { useSlideEditorBottomSheets } from './useSlideEditorBottomSheets';
 import { VerticalCalendarSlideEditorScreen } from './VerticalCalendarSlideEditorScreen';
 
+const facingPage: Record<PageSide, PageSide> = { left: 'right', right: 'left' };
+
 /** One slide, large enough to edit its photos and texts in place. */
 export const SlideEditorScreen = observer(function SlideEditorScreen() {
   const params = useLocalSearchParams<{ slideIndex: string; initialPage?: PageSide }>();
   const slideIndex = Number(params.slideIndex);
-  const initialPage = params.initialPage ?? 'left';
-  const [currentPage, setCurrentPage] = useState(initialPage);
-  const { onBottomSheetChange, animatedTop, animatedPaddingBottom } = useSlideEditorBottomSheets();
   const { editorStore } = useStores();
-  const { color } = useTheme();
   const { presentation, productFamily } = editorStore;
   const slide = presentation?.slides[slideIndex];
+  const isEndPaper = (side: PageSide) =>
+    slide?.workspace?.areFirstAndLastPageNotEditable === true &&
+    slideIndex === (side === 'left' ? 1 : presentation!.slides.length - 1);
+  const wantedPage = params.initialPage ?? 'left';
+  // An end paper fills the screen with nothing, and has no button that leads on.
+  const initialPage = isEndPaper(wantedPage) ? facingPage[wantedPage] : wantedPage;
+  const [currentPage, setCurrentPage] = useState(initialPage);
+  const { onBottomSheetChange, animatedTop, animatedPaddingBottom } = useSlideEditorBottomSheets();
+  const { color } = useTheme();
   // The project may be closed while the screen still slides out.
   if (!slide || !productFamily) return null;
 
-  const { workspace } = slide;
-  const format = workspace?.getWorkspacePageBySlideIndex(slideIndex, productFamily.productType);
+  const format = slide.workspace?.getWorkspacePageBySlideIndex(slideIndex, productFamily.productType);
   const areLayoutsAvailable = slide.layoutTags.length > 0 && format?.allowLayoutChange === true;
-  const isEditable = (side: PageSide) => {
-    const endPaperIndex = side === 'left' ? 1 : presentation.slides.length - 1;
-    return !workspace?.areFirstAndLastPageNotEditable || slideIndex !== endPaperIndex;
-  };
   const layoutProps: SlideEditorLayoutProps = {
     slide,
     slideIndex,
@@ -43,7 +45,7 @@ export const SlideEditorScreen = observer(function SlideEditorScreen() {
     setCurrentPage,
     openSlideEditorOptions: () =>
       editorStore.getBottomSheetRefByName(BottomSheetRegisteredModals.SLIDE_EDITOR_OPTIONS)?.presentWithData(slide),
-    isAnyOptionAvailableForPage: (side) => isEditable(side) && (slide.isEditableTextAvailable || areLayoutsAvailable),
+    isAnyOptionAvailableForPage: (side) => !isEndPaper(side) && (slide.isEditableTextAvailable || areLayoutsAvailable),
     boxStyle: animatedPaddingBottom,
     floatingButtonsBoxStyle: animatedTop,
   };
