@@ -1,7 +1,6 @@
 // Phones run animations in a second JavaScript engine. A function goes there as text with a copy of what it uses; here
 // all run in one engine, so that what can't be copied has to be found by looking.
 import { readFileSync } from 'node:fs';
-import { relative } from 'node:path';
 import type { PhoneGlobal, Report } from './createEngine';
 
 /** A function as the compiler marks it for the second engine. */
@@ -68,7 +67,7 @@ export function checkWorklets(global: PhoneGlobal, load: (path: string) => objec
     for (const [name, value] of Object.entries(closure)) {
       const fault = findFault(value, name, source.code, (one) => exported.has(one));
       if (!fault || staysHere(source.location)) continue;
-      report('closure', `A worklet of ${relative('.', source.location)} ${fault}:\n${source.code.slice(0, 300)}`);
+      report('closure', `A worklet of ${source.location} ${fault}:\n${source.code.slice(0, 300)}`);
     }
   }
 }

@@ -1,38 +1,20 @@
 // Starts of the app against the local back end, with the real services and clients.
-import { once } from 'node:events';
-import { mkdtempSync } from 'node:fs';
-import type { AddressInfo } from 'node:net';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { t } from '@/i18n/t';
 import { device } from '@/platform/device';
 import { keyValueStores } from '@/platform/keyValueStore';
 import { toast } from '@/platform/toast';
 import { createAppServices } from '@/services/AppServices';
 import { Env } from '@/services/config/Env';
-import { createBackend } from '../../backend/createBackend';
+import { startTestBackend } from '../../backend/testBackend';
 import { RootStore } from './RootStore';
 
 const reloadApp = vi.hoisted(() => vi.fn<() => Promise<void>>(async () => undefined));
 vi.mock('@/platform/appReload', () => ({ reloadApp }));
 
-const backend = createBackend({ stateFolder: mkdtempSync(join(tmpdir(), 'start-up-')), reset: true });
-let address: string;
-
-beforeAll(async () => {
-  await once(backend.listen(0, '127.0.0.1'), 'listening');
-  address = `http://127.0.0.1:${(backend.address() as AddressInfo).port}`;
-  Object.assign(Env, { FYX_API_URL: `${address}/shop`, YOL_API_URL: `${address}/editor` });
-});
-afterAll(() => void backend.close());
-
-const control = (path: string, body: object = {}) =>
-  fetch(`${address}/control/${path}`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify(body),
-  });
+const { control, origin, stop } = await startTestBackend();
+Object.assign(Env, { FYX_API_URL: `${origin}/shop`, YOL_API_URL: `${origin}/editor` });
+afterAll(stop);
 
 let toasts: string[];
 
