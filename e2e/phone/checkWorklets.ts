@@ -1,14 +1,7 @@
 // Phones run animations in a second JavaScript engine. A function goes there as text with a copy of what it uses; here
 // all run in one engine, so that what can't be copied has to be found by looking.
 import { readFileSync } from 'node:fs';
-import type { PhoneGlobal, Report } from './createEngine';
-
-/** A function as the compiler marks it for the second engine. */
-export interface Worklet {
-  readonly __workletHash: number;
-  readonly __closure: Readonly<Record<string, unknown>>;
-  readonly __initData?: { readonly location: string; readonly code: string };
-}
+import type { PhoneGlobal, Report, Worklet } from './createEngine';
 
 /** Runs before the app and collects its worklets. */
 export const collectWorklets = `

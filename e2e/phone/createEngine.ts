@@ -1,8 +1,14 @@
 import { performance } from 'node:perf_hooks';
 import vm from 'node:vm';
-import type { Worklet } from './checkWorklets';
 
 export type Callback = (...args: never[]) => unknown;
+
+/** A function as the compiler marks it for the second engine. */
+export interface Worklet {
+  readonly __workletHash: number;
+  readonly __closure: Readonly<Record<string, unknown>>;
+  readonly __initData?: { readonly location: string; readonly code: string };
+}
 
 /** What the app finds in its engine, and what its bundle puts there for the phone. */
 export interface PhoneGlobal {
