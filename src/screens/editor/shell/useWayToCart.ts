@@ -9,8 +9,8 @@ const goToCart = () => router.dismissTo('/cart');
  * can only be left as it is: that way is answered here. For observers.
  */
 export function useWayToCart(): (() => void) | undefined {
-  const { editorStore, purchasesStore } = useStores();
+  const { editorStore, cartStore, purchasesStore } = useStores();
   const { mode, project } = editorStore;
-  const isOrdered = mode === EditorMode.EDIT_FROM_CART && project !== null && purchasesStore.hasOrdered(project.id);
-  return isOrdered ? goToCart : undefined;
+  if (mode !== EditorMode.EDIT_FROM_CART || !project || cartStore.getOrderByUuid(project.id)) return undefined;
+  return purchasesStore.hasOrdered(project.id) ? goToCart : undefined;
 }
