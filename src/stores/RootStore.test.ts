@@ -58,5 +58,15 @@ test('the editor works without a session for guests only, and a lost connection 
   authStore.authToken = new AuthToken({ accessToken: 'a', refreshToken: 'r', tokenType: 't', expiresAt: 1 });
   const lost: unknown = await dependencies.getSessionId().catch((error: unknown) => error);
   expect(HttpUtil.getProblemFromError(lost)).toBe('CONNECTION_ERROR');
-  await expect(dependencies.getSessionId()).rejects.toThrow('Session id not found');
+  await expect(dependencies.getSessionId()).rejects.toMatchObject({ message: 'Session id not found', type: 'notify' });
+});
+
+test('whoever is signed out while the editor asks for a session does not go on as a guest, and is told once', async () => {
+  const getTarnwellSessionId = async () => {
+    authStore.authToken = null;
+    return answer(null);
+  };
+  const { editorStore, authStore } = new RootStore(fakeServices({ getTarnwellSessionId }));
+  authStore.authToken = new AuthToken({ accessToken: 'a', refreshToken: 'r', tokenType: 't', expiresAt: 1 });
+  await expect(editorStore.dependencies.getSessionId()).rejects.toMatchObject({ type: 'silent' });
 });

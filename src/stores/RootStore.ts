@@ -164,15 +164,16 @@ export class RootStore {
     const { photoStore, myProjectsStore, authStore, cartStore, offerStore, smartStore } = this;
     return {
       getSessionId: async () => {
+        const wasSignedIn = authStore.isSignedIn;
         const sessionId = await authStore.getTarnwellSessionId();
-        if (!sessionId && authStore.isSignedIn) {
-          const message = 'Session id not found';
-          if (authStore.getTarnwellSessionIdLoadingState === LoadingState.NO_CONNECTION) {
-            throw new HttpClientError(message, 'ECONNREFUSED', undefined, {});
-          }
-          throw new MobileError({ message, originalError: new Error(message) });
+        if (sessionId || !wasSignedIn) return sessionId ?? '';
+        const message = 'Session id not found';
+        if (authStore.getTarnwellSessionIdLoadingState === LoadingState.NO_CONNECTION) {
+          throw new HttpClientError(message, 'ECONNREFUSED', undefined, {});
         }
-        return sessionId ?? '';
+        // Whoever was signed out by this has been told.
+        const type = authStore.isSignedIn ? 'notify' : 'silent';
+        throw new MobileError({ message, type, originalError: new Error(message) });
       },
       photoStore,
       storeImportantBoundingBoxes: PhotoUtil.photoImportantBoundingBoxesUpdater(photoStore.sync, this.services.storage),
