@@ -44,6 +44,21 @@ test('a batch that could not be kept goes out with the next change, newer values
   expect(entriesOf(write.mock.lastCall![0])).toEqual([entry('a', 1), entry('b', 2)]);
 });
 
+test('a store that has no room for its changes holds up no other', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const tried: string[] = [];
+  const writer = new WriteBehind(async (changes) => {
+    const stores = entriesOf(changes).map(({ store }) => store);
+    tried.push(...stores);
+    if (stores.includes('photos')) throw new Error('full');
+  });
+  vi.useFakeTimers();
+  for (const store of ['photos', 'settings']) writer.add(store, { store, key: 'a', value: 1 });
+  await vi.advanceTimersByTimeAsync(1000);
+  vi.useRealTimers();
+  expect(tried).toEqual(['photos', 'settings']);
+});
+
 test('whoever waits for a full storage is told, also when the write began before', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   let isFull = true;

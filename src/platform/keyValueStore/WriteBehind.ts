@@ -23,6 +23,8 @@ const shelvesAtOnce = 4;
 export class WriteBehind {
   /** The latest change of each key, by shelf, until it is written. */
   private readonly waiting = new Map<string, Map<string, Entry>>();
+  /** Stores that have refused theirs since the last change. */
+  private readonly failed = new Set<string>();
   private flushing: Promise<boolean> | undefined;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -31,6 +33,7 @@ export class WriteBehind {
   add(shelf: string, entry: Entry): void {
     const entries = this.waiting.get(shelf) ?? new Map<string, Entry>();
     this.waiting.set(shelf, entries.set(entry.key, entry));
+    this.failed.clear();
     this.start();
   }
 
@@ -55,10 +58,14 @@ export class WriteBehind {
 
   private async goOn(): Promise<void> {
     await this.flushing;
-    const [first] = this.waiting.values();
-    const isWritten = !first || (await this.writeBatch(storeOf(first), shelvesAtOnce));
+    const store = this.findNextStore();
+    if (store !== undefined && !(await this.writeBatch(store, shelvesAtOnce))) this.failed.add(store);
     this.timer = undefined;
-    if (isWritten && this.waiting.size) this.start();
+    if (this.findNextStore() !== undefined) this.start();
+  }
+
+  private findNextStore(): string | undefined {
+    return Array.from(this.waiting.values(), storeOf).find((store) => !this.failed.has(store));
   }
 
   private async writeStores(store?: string): Promise<boolean> {
@@ -67,11 +74,11 @@ export class WriteBehind {
     return !answers.includes(false);
   }
 
-  /** What the store has among the first shelves, or all of them. */
+  /** The first shelves of the store, or all of them. */
   private async writeBatch(store: string, length?: number): Promise<boolean> {
     const batch = new Map<string, ReadonlyMap<string, Entry>>();
-    for (const [shelf, entries] of [...this.waiting].slice(0, length)) {
-      if (storeOf(entries) !== store) continue;
+    const own = [...this.waiting].filter(([, entries]) => storeOf(entries) === store);
+    for (const [shelf, entries] of own.slice(0, length)) {
       batch.set(shelf, new Map(entries));
       // To the end: should this batch fail, the next begins with the others.
       this.waiting.delete(shelf);
