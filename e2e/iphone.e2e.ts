@@ -1,4 +1,4 @@
 import { test } from 'vitest';
 import { orderPhotobook } from './phone/orderPhotobook';
 
-test('a photobook, from the first start to the cart', () => orderPhotobook('ios'));
+test('a photobook, from the first start until its photos are sent', () => orderPhotobook('ios'));

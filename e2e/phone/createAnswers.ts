@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { photoFile } from '../support/photoFiles';
 import type { PhoneGlobal } from './createEngine';
+import { SharedObject } from './installExpo';
 
 const toPath = (uri: string) => decodeURI(uri).replace('file://', '');
 const photoSize = { width: 4000, height: 3000 };
@@ -31,11 +32,15 @@ export type PhoneFiles = ReturnType<typeof createFiles>;
 
 /** What the app uses of expo-file-system, with real files. */
 function createFileClasses(global: PhoneGlobal) {
-  class FileSystemDirectory {
-    constructor(readonly uri: string) {}
+  class FileSystemDirectory extends SharedObject {
+    constructor(readonly uri: string) {
+      super();
+    }
   }
-  class FileSystemFile {
-    constructor(readonly uri: string) {}
+  class FileSystemFile extends SharedObject {
+    constructor(readonly uri: string) {
+      super();
+    }
     read() {
       return readFileSync(toPath(this.uri));
     }
@@ -54,7 +59,7 @@ function createFileClasses(global: PhoneGlobal) {
       rmSync(toPath(this.uri));
     }
   }
-  class FileSystemUploadTask {
+  class FileSystemUploadTask extends SharedObject {
     async start(
       url: string,
       file: FileSystemFile,

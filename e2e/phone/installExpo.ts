@@ -15,7 +15,7 @@ class EventEmitter {
   }
 }
 class NativeModule extends EventEmitter {}
-class SharedObject extends EventEmitter {
+export class SharedObject extends EventEmitter {
   release() {}
 }
 class SharedRef extends SharedObject {}

@@ -4,7 +4,7 @@ import { runOnPhone } from './runOnPhone';
 /** As many as fill the book. */
 const photoCount = 37;
 
-/** A new customer's way: a photobook with a line of text, and into the cart. */
+/** A new customer's way: a photobook with a line of text, into the cart, and its photos to the lab. */
 export const orderPhotobook = (system: PhoneSystem): Promise<void> =>
   runOnPhone(system, async ({ goBack, press, scroll, see, touch, type }) => {
     await press('Next');
@@ -40,4 +40,12 @@ export const orderPhotobook = (system: PhoneSystem): Promise<void> =>
     await press('Gift box');
     await press('Add Selected');
     await see('Cart Items: 1');
+
+    await press('Order');
+    await press('Skip and checkout');
+    await press('Courier');
+    await press('Next');
+    await type('Postcode', 'E1 6AN');
+    await press('Place Order');
+    await see(`${photoCount} of ${photoCount} photos uploaded`);
   });
