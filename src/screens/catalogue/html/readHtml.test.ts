@@ -33,6 +33,13 @@ test('keeps the text of elements that are nested without end', () => {
   expect(Math.max(...runs.map(({ elements }) => elements.length))).toBeLessThan(1000);
 });
 
+test('a long row of line breaks takes no time', () => {
+  const text = `x${'\n'.repeat(100_000)}y`;
+  const start = performance.now();
+  expect(read(`<pre>${text}\n\n</pre>`)).toEqual([`pre|${text}`]);
+  expect(performance.now() - start).toBeLessThan(1000);
+});
+
 test.each([
   ['https://shop.example/a', 'https://shop.example/a'],
   [' MAILTO:a@shop.example', 'MAILTO:a@shop.example'],

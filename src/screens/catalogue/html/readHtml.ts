@@ -107,9 +107,10 @@ class HtmlReader {
 
   endParagraph(): void {
     const runs = this.paragraph?.runs ?? [];
-    // White space and a line break at the end of a block add no empty line.
+    // White space and a line break at the end of a block add no empty line. Of a long row only the first is tried as a
+    // beginning: each of them would take seconds.
     for (let last = runs.at(-1); last; last = runs.at(-1)) {
-      last.text = last.text.replace(/[ \n]+$/, '');
+      last.text = last.text.replace(/(?<![ \n])[ \n]+$/, '');
       if (last.text) break;
       runs.pop();
     }
