@@ -29,6 +29,8 @@ export function WebView({
       ref={view}
       // What is missing here the library hands to the system, without asking us.
       originWhitelist={['*']}
+      // Android hands what asks for a window of its own to the system, too.
+      setSupportMultipleWindows={false}
       onShouldStartLoadWithRequest={(request) => mayLoad({ onShouldStartLoadWithRequest, onOtherApp }, request)}
       source={isWebAddress(source.uri) ? source : emptyPage}
       onLoad={() => onLoad?.()}

@@ -6,7 +6,15 @@ export interface WebViewHandle {
   injectJavaScript(script: string): void;
 }
 
-type Own = 'source' | 'onLoad' | 'onError' | 'onMessage' | 'onShouldStartLoadWithRequest' | 'originWhitelist' | 'ref';
+type Own =
+  | 'source'
+  | 'onLoad'
+  | 'onError'
+  | 'onMessage'
+  | 'onShouldStartLoadWithRequest'
+  | 'originWhitelist'
+  | 'setSupportMultipleWindows'
+  | 'ref';
 
 /** Everything not named here goes to the phone's web view as it is; a browser has no use for it. */
 export interface WebViewProps extends Omit<PhoneWebViewProps, Own> {

@@ -68,7 +68,6 @@ export function WebScreen({ uri, allowNavigation = true, opensAllApps = false, .
         scalesPageToFit={false}
         allowsLinkPreview={false}
         setBuiltInZoomControls={false}
-        setSupportMultipleWindows={false}
         bounces={false}
         injectedJavaScript={fixZoom}
         onLoad={settle}
