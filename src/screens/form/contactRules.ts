@@ -15,8 +15,11 @@ const nameCharacter = String.raw`[\p{L}\p{M} '-]`;
 const namePattern = new RegExp(String.raw`^\S${nameCharacter}+$`, 'u');
 const cityPattern = new RegExp(`^${nameCharacter}+$`, 'u');
 
-/** iPhones type the curved apostrophe by themselves. The shop gets the plain one, also of what was pasted. */
-const nameText = () => z.string().overwrite((text) => text.replaceAll('’', "'"));
+/**
+ * iPhones type a curved apostrophe by themselves, German and Czech ones the other way round. The shop gets the plain
+ * one, also of what was pasted.
+ */
+const nameText = () => z.string().overwrite((text) => text.replace(/[‘’]/g, "'"));
 
 /** Lengths count UTF-16 units; the library's own rules count whole characters. */
 const hasLength =

@@ -41,7 +41,8 @@ test.each([
   expect(error?.issues[0]?.message).toBe(message);
 });
 
-test('the shop gets the plain apostrophe for the one that iPhones type', () => {
+test('the shop gets the plain apostrophe for those that iPhones type', () => {
   expect(personalDataSchema.parse({ ...person, lastName: 'O’Neil' }).lastName).toBe("O'Neil");
+  expect(personalDataSchema.parse({ ...person, lastName: 'O‘Neil' }).lastName).toBe("O'Neil");
   expect(addressSchema.parse({ ...address, city: 'L’Aquila' }).city).toBe("L'Aquila");
 });
