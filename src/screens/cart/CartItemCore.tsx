@@ -69,7 +69,7 @@ export const CartItemCore = observer(function CartItemCore({
         <ProjectThumbnail source={thumbnail} size={112} />
         <View style={{ flex: 1, gap: 8 }}>
           {CheckComponent ? null : <BodyBold numberOfLines={1}>{name}</BodyBold>}
-          <Tags tags={tags} numberOfLines={2} />
+          <Tags tags={tags} />
           {ProjectCounter ? <ProjectCounter /> : null}
           <OrderPrice order={order} />
         </View>

@@ -62,7 +62,9 @@ function BarButton({ title, icon, onPress }: { title: string; icon: ImageName; o
   return (
     <Touchable accessibilityLabel={title} onPress={onPress} style={{ alignItems: 'center', gap: 8 }}>
       <CustomImage source={icon} tintColor={white} style={{ width: 24, height: 24 }} />
-      <CaptionBold style={{ color: white }}>{title}</CaptionBold>
+      <CaptionBold allowFontScaling={false} style={{ color: white }}>
+        {title}
+      </CaptionBold>
     </Touchable>
   );
 }

@@ -52,7 +52,7 @@ export function ImageEditorHeader() {
         accessibilityLabel={t('imageEditor:headerLeftIconClose.accessibilityLabel')}
         onPress={close}
       />
-      <H1 role="heading" numberOfLines={1} style={{ color: white }}>
+      <H1 role="heading" numberOfLines={1} allowFontScaling={false} style={{ color: white }}>
         {t('imageEditor:header.title')}
       </H1>
       <ImageButton

@@ -17,7 +17,11 @@ export const PrintSlideCounter = observer(function PrintSlideCounter({ slide, on
       testID="PrintSlideCounter"
       side="left"
       accessibilityLabel={t('editor:printsSlideCounter.accessibilityLabel', { count })}
-      icon={() => <BodyBold numberOfLines={1}>{count}</BodyBold>}
+      icon={() => (
+        <BodyBold numberOfLines={1} allowFontScaling={false}>
+          {count}
+        </BodyBold>
+      )}
       onPress={onPress}
     />
   );
