@@ -188,6 +188,17 @@ test('a replaced photo is forgotten once no slot shows it', () => {
   expect(edited).toContain(presentation.imageSlots[2]);
 });
 
+test('a photo that is being cropped when its page gets a new layout is cropped in its new slot', () => {
+  const { presentation, host, editorStore, edited } = open([['a', 'b']]);
+  editorStore.imageEditor.isImageEditorInUse = true;
+  host.projectPhotos.setSelectedImageSlotIndex(1);
+  const document = createDocument([['a', '', 'b']]);
+  document.slides.get(0)!.components.get(2)!.id = presentation.imageSlots[1]!.id;
+  presentation.updateSlideFromJSON('slide0', document);
+  expect(host.projectPhotos.selectedImageSlotIndex).toBe(2);
+  expect(edited).toEqual([presentation.imageSlots[2]]);
+});
+
 test('photos change places, but none that could not be placed again', () => {
   const { presentation, show, syncedPhotos } = open([['a', 'b', '', 'c']]);
   const [first, second, third, fourth] = presentation.imageSlots;

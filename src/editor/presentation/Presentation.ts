@@ -139,13 +139,16 @@ export class Presentation {
     const document = slides.getByKey(id);
     const slide = this.getSlideById(id);
     if (!document || !slide) return;
-    const { projectPhotos } = this.editorStore;
+    const { projectPhotos, imageEditor } = this.editorStore;
     const selectedSlot = this.imageSlots[projectPhotos.selectedImageSlotIndex ?? -1];
     slide.updateFromJSON(document);
     if (!selectedSlot) return;
     // The slide may have more slots than before, or fewer.
     const index = this.imageSlots.findIndex((slot) => slot.id === selectedSlot.id);
     projectPhotos.setSelectedImageSlotIndex(index < 0 ? null : index);
+    const newSlot = this.imageSlots[index];
+    // Its photo is cropped anew, in the slot's new shape. What is done to the old slot would be lost.
+    if (imageEditor.isImageEditorInUse && newSlot !== selectedSlot && newSlot?.photo) imageEditor.init(newSlot);
   }
 
   /** The global components stay as they are in the document. */
