@@ -56,12 +56,14 @@ test('another photo lays the print out as a new one', () => {
 
 test.each([
   ['photo_fit_to_print', [0.333, 0, 0.333, 1], [0, 0, 1, 1]],
-  ['photo_fill_to_print', [0, 0, 1, 1], [0, 0.333, 1, 0.333]],
-])('a photo that is turned upright on a print of the style %s', (style, place, crop) => {
+  ['photo_fill_to_print', [0, 0, 1, 1], [0, 0, 1, 0.333]],
+])('a photo that is turned upright and moved down on a print of the style %s', (style, place, crop) => {
   const { presentation } = open(style, ['wide']);
   const editor = new ImageEditor({ services: fakeServices(), presentation });
   editor.init(presentation.imageSlots[0]!, { top: 0, bottom: 0 });
   editor.rotateImage();
+  editor.onPanStart({ absoluteX: 200, absoluteY: 300 }, false);
+  editor.onPanUpdate({ translationX: 0, translationY: 5000 });
   editor.onApply();
   const [slot] = presentation.imageSlots;
   expect(slot!.imageRotated).toBe(1);
