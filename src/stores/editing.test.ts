@@ -471,6 +471,18 @@ test.each([
   },
 );
 
+test('a photo that replaces another on a card stands upright over the words, as a new one does', async () => {
+  const { editorStore } = editor.stores;
+  await create('171');
+  await fill(3);
+  const { presentation, projectPhotos } = editorStore;
+  projectPhotos.setSelectedImageSlotIndex(0);
+  presentation!.replacePhoto('3');
+  const [replaced, , added] = presentation!.imageSlots;
+  expect(added!.photo!.ratio).toBeLessThan(1);
+  expect([replaced!.imageRotated, replaced!.imageRect]).toEqual([0, added!.imageRect]);
+});
+
 test('a smart book is made of the chosen photos', async () => {
   const { editorStore } = editor.stores;
   await create('1141');

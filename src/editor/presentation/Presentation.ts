@@ -311,7 +311,7 @@ export class Presentation {
       putPhotoOnPrint(print, photoId);
       layOutPrints([print], this.getSegments());
     } else {
-      slot.updateSource(photoId, this.editorStore.isProductType(ProductType.PRINTS), 0);
+      slot.updateSource(photoId, false, 0);
     }
     if (oldUuid && !this.getNumberOfPhotosByUuid(oldUuid)) projectPhotos.deleteByUuid(oldUuid);
     const newSlot = this.imageSlots[slotIndex];
