@@ -211,10 +211,19 @@ test('keys choose single prints beside the open sheet', async () => {
   const { page } = app();
   await openProject(page, { product: product.retroPrints, photos: 10 });
   const [first, second] = [prints().first(), prints().nth(1)];
+  const isIn = (card: Locator) => card.evaluate((element) => element.contains(document.activeElement));
+  const seeFocusInSheet = () =>
+    page.waitForFunction(() => document.activeElement?.getAttribute('aria-label') === 'close');
+  // A button that goes with the first selection, and still leads back to its print.
+  await first.getByRole('button', { name: 'Activate selection mode' }).press('Enter');
+  await seeFocusInSheet();
+  await page.keyboard.press('Escape');
+  await expect.poll(() => isIn(first)).toBe(true);
+  await button('close').waitFor({ state: 'hidden' });
+
   await first.getByTestId('PrintSlideCounter').press('Enter');
   await see('1 Print Selected');
-  await page.waitForFunction(() => document.activeElement?.getAttribute('aria-label') === 'close');
-  const isIn = (card: Locator) => card.evaluate((element) => element.contains(document.activeElement));
+  await seeFocusInSheet();
   while (!(await isIn(second))) await page.keyboard.press('Shift+Tab');
   await page.keyboard.press('Space');
   await page.getByRole('checkbox', { name: 'Print 2', checked: true }).waitFor();

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
 import type { PageSide } from '@/editor/kinds/PagePosition';
 import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
@@ -14,6 +14,7 @@ interface SlideButtonProps extends Omit<PressableProps, 'style' | 'children' | '
   /** Three dots when absent. */
   icon?: () => ReactNode;
   style?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
 }
 
 const optionsLabel = 'slideEditor:openSlideEditorOptionsButton.accessibilityLabel';

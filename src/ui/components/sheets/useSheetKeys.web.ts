@@ -66,7 +66,9 @@ export function useSheetKeys(
     return () => {
       document.removeEventListener('keydown', press, true);
       open.splice(open.indexOf(place), 1);
-      if (isPageInUse && !sheet?.contains(document.activeElement)) return;
+      const now = document.activeElement;
+      // The focus of a sheet that has gone already is on the whole page.
+      if (isPageInUse && now !== document.body && !sheet?.contains(now)) return;
       if (before instanceof HTMLElement) before.focus({ preventScroll: true });
     };
   }, [isOpen, dismiss, firstStop, isPageInUse]);

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable } from 'react-native';
+import { useRef } from 'react';
+import { Pressable, type View } from 'react-native';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { SlideLayerDepth } from '@/editor/kinds/SlideLayerDepth';
@@ -29,6 +30,7 @@ export const PrintPresentationPage = observer(function PrintPresentationPage({
   const { isActive } = slideSelection;
   const isSelected = slideSelection.selectedSlides.has(slide.id);
   const name = t('editor:print.accessibilityLabel', { number: index + 1 });
+  const counter = useRef<View>(null);
 
   const beginSelection = () => {
     slideSelection.selectSlide(slide.id);
@@ -53,7 +55,7 @@ export const PrintPresentationPage = observer(function PrintPresentationPage({
       onLongPress={beginSelection}
     >
       <ProjectPageUI slide={slide} />
-      <PrintSlideCounter slide={slide} onPress={beginSelection} />
+      <PrintSlideCounter ref={counter} slide={slide} onPress={beginSelection} />
       {isActive ? (
         <Check
           selected={isSelected}
@@ -74,7 +76,11 @@ export const PrintPresentationPage = observer(function PrintPresentationPage({
         <SlideButton
           side="right"
           accessibilityLabel={t('editor:activateSelectionModeButton.accessibilityLabel')}
-          onPress={beginSelection}
+          onPress={() => {
+            // This button goes while prints are selected. Afterwards the keyboard would start at the top of the page.
+            counter.current?.focus();
+            beginSelection();
+          }}
         />
       )}
     </Pressable>
