@@ -260,16 +260,16 @@ test('many prints change together: copies up to the most, another size, gone', a
     await page.waitForTimeout(2000);
     await route.continue();
   });
-  await radio('8.2 × 10.2 cm').tap();
+  await radio('8 × 10 cm').tap();
   await tap('close');
-  await radio('8.2 × 10.2 cm').waitFor({ state: 'hidden' });
+  await radio('8 × 10 cm').waitFor({ state: 'hidden' });
   // Taken now, the copy would come back with the new size.
   await tap('Remove copy');
   await tap('Style');
-  await seeChosen('8.2 × 10.2 cm');
+  await seeChosen('8 × 10 cm');
   expect(await page.getByTestId('PrintSlideCounter').first().innerText()).toBe('9');
   await tap('close');
-  await radio('8.2 × 10.2 cm').waitFor({ state: 'hidden' });
+  await radio('8 × 10 cm').waitFor({ state: 'hidden' });
   await tap('Delete');
   await expect.poll(() => page.getByTestId('PrintSlideCounter').first().innerText(), soon).toBe('10');
   await page.getByRole('checkbox', { name: 'Select All' }).tap();

@@ -36,7 +36,8 @@ const cottonProducts = '802, 803';
 const builders: Record<AttributeKey, (family: Family, context: DocumentContext) => Tagged> = {
   /** Creating a project names a family but no product, so the format of the product is an attribute too. */
   format: (family, context) => {
-    const centimetres = (length: number) => (length / 10).toLocaleString(context.language);
+    // Whole ones, as on the product's page and in the cart.
+    const centimetres = (length: number) => Math.round(length / 10);
     const values = Object.entries(family.formats).map(([id, [width, height]]) => ({
       id,
       name: family.formatNames?.[id] ?? `${centimetres(width)} × ${centimetres(height)} cm`,
