@@ -20,7 +20,7 @@ const mug = 81;
 /** Of the cards on the screen of all propositions, without their prices. */
 const readNames = () =>
   app()
-    .page.getByRole('button', { name: /, (From )?£ [\d,]+$/ })
+    .page.getByRole('button', { name: /, (From )?£ [\d,]+(\/per item)?$/ })
     .evaluateAll((cards) => cards.map((card) => card.ariaLabel?.replace(/,[^,]*£.*/, '')));
 
 async function seePropositions(names: unknown) {
@@ -95,6 +95,7 @@ test('an announced proposition opens after a question to who is editing, and is 
   await Promise.all([page.waitForEvent('load'), button('Sign Out').tap()]);
   // The phone's next guest begins anew, and leaves nothing double behind.
   await seePropositions(expect.arrayContaining([prints]));
+  expect(await button(/^Gdańsk - Photo prints, From £ [\d,]+\/per item$/).count()).toBe(1);
   await open('/sign-in');
   await signIn(page);
   await seePropositions(left);

@@ -1,6 +1,6 @@
 import { type IObservableValue, observable, runInAction } from 'mobx';
 import { EditorProductGroupUtil } from '@/common/EditorProductGroupUtil';
-import type { OfferProductGroup } from '@/common/OfferProductGroup';
+import { OfferProductGroup } from '@/common/OfferProductGroup';
 import { DescriptionField, type DescriptionFieldJson } from './DescriptionField';
 import { type ImageJson, type ImageSource, readImage } from './ImageSource';
 import { Price, type PriceJson } from './Price';
@@ -96,6 +96,11 @@ export class Variant {
 
   get isPriceRangesAvailable(): boolean {
     return this.pricesList.length > 1;
+  }
+
+  /** People order many prints at once, and each costs so much. */
+  get isPricedPerPiece(): boolean {
+    return this.editorProductGroup === OfferProductGroup.PRINTS;
   }
 
   /** The stored form; the constructor reads it back. */

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { describeOffer } from '@/screens/catalogue/describeOffer';
 import { SmartThumbnail } from '@/screens/propositions/SmartThumbnail';
 import type { ProjectProposition } from '@/stores/smart/ProjectProposition';
 import { useStores } from '@/stores/useStores';
@@ -64,7 +65,7 @@ const CrossSellPropositionItem = observer(function CrossSellPropositionItem({
   const { name, price, creationVariant, photoIds } = projectProposition;
   return (
     <Touchable
-      accessibilityLabel={`${name}, ${price.formattedPrice}`}
+      accessibilityLabel={describeOffer(name, price, { isPerPiece: creationVariant.variant.isPricedPerPiece })}
       pressedOpacity={0.9}
       onPress={() => void open(projectProposition)}
       style={{ width, alignItems: 'center', gap: 8 }}

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { t } from '@/i18n/t';
+import { describeOffer } from '@/screens/catalogue/describeOffer';
 import { SmartThumbnail } from '@/screens/propositions/SmartThumbnail';
 import type { ProjectProposition } from '@/stores/smart/ProjectProposition';
 import { useStores } from '@/stores/useStores';
@@ -92,7 +93,7 @@ const CrossSellingProductsItem = observer(function CrossSellingProductsItem({
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
       <Touchable
-        accessibilityLabel={`${name}, ${price.formattedPrice}`}
+        accessibilityLabel={describeOffer(name, price, { isPerPiece: creationVariant.variant.isPricedPerPiece })}
         pressedOpacity={0.9}
         onPress={() => void open(proposition)}
         style={{ flex: 1, alignItems: 'center', filter: 'drop-shadow(0px 2px 4px rgba(0, 0, 0, 0.15))' }}

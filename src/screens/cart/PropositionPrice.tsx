@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { OfferProductGroup } from '@/common/OfferProductGroup';
 import { t } from '@/i18n/t';
 import type { ProjectProposition } from '@/stores/smart/ProjectProposition';
 import { BodySmallNormal, H3 } from '@/ui/components/text/Typography';
@@ -11,8 +10,7 @@ export const PropositionPrice = observer(function PropositionPrice({
   proposition: ProjectProposition;
 }) {
   const { gray } = useTheme().color;
-  const isPrints = creationVariant.variant.editorProductGroup === OfferProductGroup.PRINTS;
-  const piece = isPrints ? `/${t('productCard:pricePiece.text')}` : '';
+  const piece = creationVariant.variant.isPricedPerPiece ? `/${t('productCard:pricePiece.text')}` : '';
   return (
     <>
       {strikePrice ? (

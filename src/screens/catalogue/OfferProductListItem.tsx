@@ -70,7 +70,7 @@ export const OfferProductListItem = observer(function OfferProductListItem(props
 
   return (
     <Touchable
-      accessibilityLabel={describeOffer(tile.name, tile.price, tile.isPriceRangesAvailable)}
+      accessibilityLabel={describeOffer(tile.name, tile.price, { isLowest: tile.isPriceRangesAvailable })}
       pressedOpacity={0.9}
       onPress={open}
       style={{

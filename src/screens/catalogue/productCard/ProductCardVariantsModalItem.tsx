@@ -28,7 +28,7 @@ export function ProductCardVariantsModalItem({
   return (
     <Touchable
       testID="ProductCardVariantsModalItem"
-      accessibilityLabel={describeOffer(name, bestPriceOption.price, isPriceRangesAvailable)}
+      accessibilityLabel={describeOffer(name, bestPriceOption.price, { isLowest: isPriceRangesAvailable })}
       role="radio"
       aria-checked={isSelected}
       disabled={isSelected}

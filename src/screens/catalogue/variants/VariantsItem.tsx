@@ -33,7 +33,7 @@ export function VariantsItem({ variant, selectedVariantId, setSelectedVariantId,
 
   return (
     <Touchable
-      accessibilityLabel={describeOffer(name, bestPriceOption.price, isPriceRangesAvailable)}
+      accessibilityLabel={describeOffer(name, bestPriceOption.price, { isLowest: isPriceRangesAvailable })}
       role="radio"
       aria-checked={isSelected}
       pressedOpacity={0.9}

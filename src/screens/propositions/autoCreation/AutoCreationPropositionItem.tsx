@@ -54,7 +54,7 @@ export const AutoCreationPropositionItem = observer(function AutoCreationProposi
         // Most are named after their product.
         name.includes(product.name) ? name : `${name}, ${product.name}`,
         variant.bestPriceOption.price,
-        variant.isPriceRangesAvailable,
+        { isLowest: variant.isPriceRangesAvailable, isPerPiece: variant.isPricedPerPiece },
       )}
       pressedOpacity={0.9}
       onPress={open}
@@ -88,7 +88,7 @@ export const AutoCreationPropositionItem = observer(function AutoCreationProposi
             priceOption={variant.bestPriceOption}
             size="small"
             shouldShowFromPrefix={variant.isPriceRangesAvailable}
-            shouldHidePiece={variant.editorProductGroup !== OfferProductGroup.PRINTS}
+            shouldHidePiece={!variant.isPricedPerPiece}
             shouldHidePercent
             revert
           />
