@@ -83,6 +83,8 @@ test('a guest makes a mug, signs in, orders it with add-ons, is refused by a gat
   await page.getByText('Photo mug').or(page.getByText('K001001')).filter({ visible: true }).first().waitFor();
   // As long as it is there, the photos of the next project are sent before anybody orders it.
   await page.getByText('Choose delivery method').waitFor({ state: 'detached' });
+  // It would be seen once more when the cart is opened.
+  await page.getByText('Request company invoice').waitFor({ state: 'detached' });
 });
 
 test('a slow second tap on what leads to the summary orders nothing', async () => {

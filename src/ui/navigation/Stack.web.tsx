@@ -39,6 +39,17 @@ const Latest = createContext<Descriptors>({});
 /** One that is on its way out is no longer among the latest. */
 const Scene = ({ id, last }: { id: string; last: Descriptors[string] }) => (use(Latest)[id] ?? last)?.render();
 
+/**
+ * A screen that is closed while its stack is out of sight is gone at once. Otherwise it would wait there, and slide away
+ * before whoever comes back: an order that is long paid, with the button that places it.
+ */
+class StackInSight extends StackView {
+  static override getDerivedStateFromProps(...[props, state]: Parameters<typeof StackView.getDerivedStateFromProps>) {
+    const still = { previousState: undefined, openingRouteKeys: [], closingRouteKeys: [], replacingRouteKeys: [] };
+    return super.getDerivedStateFromProps(props, props.navigation.isFocused() ? state : { ...state, ...still });
+  }
+}
+
 interface FrameProps extends Pick<Built, 'state' | 'describe' | 'descriptors' | 'navigation'> {
   direction: ReturnType<typeof useLocale>['direction'];
 }
@@ -57,7 +68,7 @@ const Frame = memo(function Frame({ descriptors, ...props }: FrameProps) {
     },
   ]);
   const view = { ...props, descriptors: Object.fromEntries(translated) as object };
-  return <StackView {...(view as unknown as ComponentProps<typeof StackView>)} />;
+  return <StackInSight {...(view as unknown as ComponentProps<typeof StackView>)} />;
 }, looksTheSame);
 
 function looksTheSame(a: FrameProps, b: FrameProps): boolean {
