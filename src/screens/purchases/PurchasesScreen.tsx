@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useFocusEffect, useRouter } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
@@ -23,14 +23,16 @@ export const PurchasesScreen = observer(function PurchasesScreen() {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const isEmpty = purchasedCarts.length === 0;
 
-  const fetchCarts = useCallback(async () => {
-    await purchasesStore.fetchPurchasedCarts();
-    if (purchasesStore.purchasedCarts.length) showFailure(purchasesStore.fetchPurchasedCartsLoadingState);
-  }, [purchasesStore]);
-  useEffect(() => void fetchCarts(), [fetchCarts]);
+  useEffect(() => void purchasesStore.fetchPurchasedCarts(), [purchasesStore]);
+  useFocusEffect(
+    useCallback(() => {
+      // Also when the end of a payment has asked for it, before this screen came into sight.
+      if (!isEmpty) showFailure(fetchPurchasedCartsLoadingState);
+    }, [isEmpty, fetchPurchasedCartsLoadingState]),
+  );
   const refresh = async () => {
     setIsRefreshing(true);
-    await fetchCarts();
+    await purchasesStore.fetchPurchasedCarts();
     setIsRefreshing(false);
   };
 
@@ -39,7 +41,7 @@ export const PurchasesScreen = observer(function PurchasesScreen() {
     <LoadingStateSwitcher
       loadingState={isRefreshing ? LoadingState.DONE : fetchPurchasedCartsLoadingState}
       shouldRenderChildren={!isEmpty}
-      tryAgainCallback={isEmpty ? () => void fetchCarts() : undefined}
+      tryAgainCallback={isEmpty ? () => void purchasesStore.fetchPurchasedCarts() : undefined}
     >
       <View style={{ flex: 1 }}>
         <LongList
@@ -62,7 +64,7 @@ function showFailure(state: LoadingState): void {
   if (!LoadingStateUtil.isError(state)) return;
   const isOffline = state === LoadingState.NO_CONNECTION;
   const text1 = t(isOffline ? 'common:defaultNoInternetTitle.text' : 'common:defaultErrorTitle.text');
-  toast.show({ type: 'warning', text1 });
+  toast.show({ type: 'warning', text1, trouble: 'purchases' });
 }
 
 const getId = ({ id }: PurchasedCart) => String(id);

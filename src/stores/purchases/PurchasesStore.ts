@@ -24,6 +24,7 @@ export class PurchasesStore {
     const isAnswered = yield* runRequest({
       send: () => api.getPurchasedCarts(),
       setState: (state) => (this.fetchPurchasedCartsLoadingState = state),
+      trouble: 'purchases',
       errorTracking,
       schema: PurchasedCartsSchema,
       onSuccess: (carts = []) => {
