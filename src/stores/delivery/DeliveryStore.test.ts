@@ -62,9 +62,11 @@ test('the way that the cart has is selected, else the first', async () => {
   expect([empty.selectedProvider, empty.getDeliveryProvidersLoadingState]).toEqual([undefined, 'done']);
 });
 
-test('ways that could not be fetched again stay, with the choice', async () => {
-  const responses: ApiResponse[] = [answer([courier, kiosks]), noNetwork];
+test('ways that could not be fetched again stay, with the choice; without any, a refusal is an error', async () => {
+  const responses: ApiResponse[] = [refusal(403), answer([courier, kiosks]), noNetwork];
   const { store, choose } = await open([], { getDeliveryProviders: async () => responses.shift() });
+  expect(store.getDeliveryProvidersLoadingState).toBe('error');
+  await store.fetchDeliveryProviders();
   choose(3);
   await store.fetchDeliveryProviders();
   expect([store.getDeliveryProvidersLoadingState, store.selectedProvider?.id]).toEqual(['noConnection', 3]);

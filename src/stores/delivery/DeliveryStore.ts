@@ -61,7 +61,7 @@ export class DeliveryStore {
   fetchDeliveryProviders = flow(function* (this: DeliveryStore) {
     const { api, errorTracking } = this.services;
     const number = (this.fetchCounter += 1);
-    yield* runRequest({
+    const isAnswered = yield* runRequest({
       // Another answer would take back what the customer has selected since the first one.
       isWanted: () => number === this.fetchCounter,
       send: () => api.getDeliveryProviders<readonly DeliveryProviderJson[]>(),
@@ -74,6 +74,10 @@ export class DeliveryStore {
         if (provider) this.selectProvider(provider);
       },
     });
+    // After a refusal, too, there has to be another try: without a way of delivery nothing can be ordered.
+    if (!isAnswered && !this.providers.length && this.getDeliveryProvidersLoadingState === LoadingState.DONE) {
+      this.getDeliveryProvidersLoadingState = LoadingState.ERROR;
+    }
   });
 
   selectProvider(provider: DeliveryProvider): void {
