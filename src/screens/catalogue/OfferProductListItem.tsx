@@ -88,9 +88,10 @@ export const OfferProductListItem = observer(function OfferProductListItem(props
         percentageOff={tile.strikePrice ? tile.percentageOff : undefined}
       />
       <View style={{ padding: 8, gap: 4 }}>
-        <View style={{ flexDirection: 'row', gap: 12, justifyContent: 'space-between', alignItems: 'baseline' }}>
-          <BodyBold style={{ flexShrink: 1 }}>{tile.name}</BodyBold>
-          <View style={{ flexDirection: 'row', gap: 6, alignItems: 'baseline' }}>
+        {/* Large text takes the price below the name. */}
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, alignItems: 'baseline' }}>
+          <BodyBold style={{ flexGrow: 1, flexShrink: 1, flexBasis: '40%' }}>{tile.name}</BodyBold>
+          <View style={{ flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 6, alignItems: 'baseline' }}>
             <PriceText
               size="small"
               shouldHidePiece

@@ -36,7 +36,15 @@ export const PurchasedCartItem = observer(function PurchasedCartItem({
       {statusText && status ? (
         <BodySmallBold style={{ color: color.status[status], marginBottom: 8 }}>{statusText}</BodySmallBold>
       ) : null}
-      <View style={{ flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-end', gap: 12 }}>
+      <View
+        style={{
+          flexDirection: 'row',
+          flexWrap: 'wrap',
+          justifyContent: 'space-between',
+          alignItems: 'flex-end',
+          columnGap: 12,
+        }}
+      >
         <View style={{ flexShrink: 1 }}>
           <CaptionNormal>{t('purchases:orderNo.text')}</CaptionNormal>
           <BodyBold>{cartNumber}</BodyBold>

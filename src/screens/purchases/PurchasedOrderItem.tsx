@@ -10,11 +10,14 @@ export function PurchasedOrderItem({ purchasedOrder }: { purchasedOrder: Purchas
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 }}>
       <ProjectThumbnail source={thumb || undefined} size={64} />
-      <View style={{ flex: 1, gap: 6 }}>
-        <BodyBold>{name}</BodyBold>
-        <Tags tags={tags} />
+      {/* Large text takes the price below the name. */}
+      <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 4 }}>
+        <View style={{ flexGrow: 1, flexShrink: 1, flexBasis: '60%', gap: 6 }}>
+          <BodyBold>{name}</BodyBold>
+          <Tags tags={tags} />
+        </View>
+        <PriceText size="small" shouldHidePiece priceOption={{ price: sumPrice }} />
       </View>
-      <PriceText size="small" shouldHidePiece priceOption={{ price: sumPrice }} />
     </View>
   );
 }
