@@ -59,6 +59,16 @@ describe.each(all)('the edition $name', ({ language, texts }) => {
     expect(wrong).toEqual([]);
   });
 
+  test('has plural forms, or words that suit every number, where it counts things', () => {
+    const hasForms = (namespace: string, key: string) => `${bareKey(key)}_other` in (english[namespace] ?? {});
+    // A calendar always has twelve months; "foto" is its own plural in Italian.
+    const wrong = entries.filter(
+      ({ namespace, key, text }) =>
+        !hasForms(namespace, key) && key !== 'monthsCountTag.text' && /\{\{count\}\}\s(?!foto\b)\p{L}/u.test(text),
+    );
+    expect(wrong).toEqual([]);
+  });
+
   test('keeps to the typography of its language', () => {
     expect(entries.filter(({ key, text }) => !key.endsWith('.uri') && flaws[language].test(text))).toEqual([]);
   });

@@ -13,7 +13,7 @@ export const photos: Translation<'de', typeof english> = {
     'recentAlbum.title': 'Zuletzt',
     'toLittlePhotosSelectedError.text_one': 'Wähle mindestens {{count}} Foto aus (noch {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_other': 'Wähle mindestens {{count}} Fotos aus (noch {{missingPhotos}})',
-    'toManyPhotosSelectedError.text': 'Du kannst höchstens {{count}} Fotos auswählen',
+    'toManyPhotosSelectedError.text': 'Mehr Fotos sind nicht möglich (höchstens {{count}})',
   },
   photoGallerySlider: {
     'choosePhotosCount.text': 'Anzahl der Fotos:',

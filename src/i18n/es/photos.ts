@@ -13,7 +13,7 @@ export const photos: Translation<'es', typeof english> = {
     'recentAlbum.title': 'Recientes',
     'toLittlePhotosSelectedError.text_one': 'Elige al menos {{count}} foto (pendientes: {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_other': 'Elige al menos {{count}} fotos (pendientes: {{missingPhotos}})',
-    'toManyPhotosSelectedError.text': 'Puedes elegir {{count}} fotos como máximo',
+    'toManyPhotosSelectedError.text': 'Has llegado al máximo de fotos ({{count}})',
   },
   photoGallerySlider: {
     'choosePhotosCount.text': 'Elige el número de fotos:',

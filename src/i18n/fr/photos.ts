@@ -14,7 +14,7 @@ export const photos: Translation<'fr', typeof english> = {
     'recentAlbum.title': 'Récentes',
     'toLittlePhotosSelectedError.text_one': 'Choisissez au moins {{count}} photo (encore {{missingPhotos}})',
     'toLittlePhotosSelectedError.text_other': 'Choisissez au moins {{count}} photos (encore {{missingPhotos}})',
-    'toManyPhotosSelectedError.text': 'Vous pouvez choisir {{count}} photos au maximum',
+    'toManyPhotosSelectedError.text': 'Nombre maximal de photos atteint ({{count}})',
   },
   photoGallerySlider: {
     'choosePhotosCount.text': 'Nombre de photos :',
