@@ -69,6 +69,18 @@ test('a message that was read stays read', async () => {
   await arriveAt('/messages');
 });
 
+test.each(['/messages', '/messages/1'])('what a lost answer keeps from %s can be asked for again', async (address) => {
+  const { page, open, allowErrors } = app();
+  allowErrors(/^Failed to load resource/);
+  await page.route('**/account/messages', (route) => route.abort());
+  await open(address);
+  await see('No Internet Connection');
+  await page.unroute('**/account/messages');
+  await button('Try Again').tap();
+  await see('Welcome!');
+  expect(path()).toBe(address);
+});
+
 test('an account is removed only after a question, and its owner is signed out', async () => {
   const { page, open } = app();
   const removal = page.getByRole('link', { name: 'Delete Account' });

@@ -26,7 +26,10 @@ export const MessageDetailsScreen = observer(function MessageDetailsScreen() {
   const { fetchMessagesLoadingState } = userStore;
   if (!isKnown && hasLooked && fetchMessagesLoadingState === LoadingState.DONE) return <Redirect href="/messages" />;
   return (
-    <LoadingStateSwitcher loadingState={isKnown || hasLooked ? fetchMessagesLoadingState : LoadingState.LOADING}>
+    <LoadingStateSwitcher
+      loadingState={isKnown || hasLooked ? fetchMessagesLoadingState : LoadingState.LOADING}
+      tryAgainCallback={isKnown ? undefined : () => void userStore.fetchMessages()}
+    >
       {message ? (
         <View style={{ padding: 16, gap: 8, borderBottomWidth: 1, borderBottomColor: gray[200] }}>
           <H2 role="heading">{message.title}</H2>

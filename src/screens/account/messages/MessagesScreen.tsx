@@ -21,7 +21,11 @@ export const MessagesScreen = observer(function MessagesScreen() {
     setIsRefreshing(false);
   };
   return (
-    <LoadingStateSwitcher loadingState={userStore.fetchMessagesLoadingState}>
+    // After a failure an empty list must not look as if there were none.
+    <LoadingStateSwitcher
+      loadingState={userStore.fetchMessagesLoadingState}
+      tryAgainCallback={userStore.messages.length ? undefined : () => void userStore.fetchMessages()}
+    >
       <FlatList
         data={userStore.messages}
         keyExtractor={({ id }) => String(id)}
