@@ -173,6 +173,18 @@ describe('changes to the account', () => {
     expect(store.user?.newsletterAgreement).toBe(false);
   });
 
+  test('a consent whose answer gets lost shows what the shop has made of it', async () => {
+    let account = { ...anna, newsletterAgreement: false };
+    const patchUser = async (values: object) => {
+      account = { ...account, ...values };
+      return noNetwork;
+    };
+    const { store } = createStore({ getUser: async () => answer(account), patchUser });
+    await store.fetchUser();
+    await store.toggleNewsletterAgreement(true);
+    expect(store.user?.newsletterAgreement).toBe(true);
+  });
+
   test('only an accepted removal signs out', async () => {
     const removeAccount = vi
       .fn<() => unknown>()

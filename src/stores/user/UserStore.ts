@@ -168,7 +168,10 @@ export class UserStore {
       setState: (state) => (this.toggleNewsletterLoadingState = state),
       errorTracking: this.services.errorTracking,
     });
-    if (!isSaved) user.updateFromJSON({ newsletterAgreement: !newsletterAgreement });
+    if (isSaved) return;
+    user.updateFromJSON({ newsletterAgreement: !newsletterAgreement });
+    // The shop may have taken the change, and only its answer got lost. The box must not deny a consent that counts.
+    if (LoadingStateUtil.isError(this.toggleNewsletterLoadingState)) yield* wait(this.fetchUser());
   });
 
   removeAccount = flow(function* (this: UserStore) {
