@@ -244,6 +244,13 @@ test('many prints change together: copies up to the most, another size, gone', a
   const finger = { x: photo.x + 100, y: photo.y + 150 };
   await swipe(page, finger, finger, () => see('1 Print Selected'));
   const plusForOne = (await button('Add copy').boundingBox())!;
+  // As narrow for English words as common phones are for German ones.
+  await page.setViewportSize({ width: 290, height: 844 });
+  for (const name of ['Text', 'Style', 'Edit', 'Delete']) {
+    const readHeight = async () => (await button(name).getByText(name).boundingBox())?.height;
+    await expect.poll(readHeight, { message: `"${name}" in one piece` }).toBeLessThan(24);
+  }
+  await page.setViewportSize({ width: 390, height: 844 });
   await page.getByRole('checkbox', { name: 'Select All' }).tap();
   await see('Deselect All');
   await page.getByTestId('touch-shield').waitFor({ state: 'detached' });

@@ -8,6 +8,11 @@ import { BottomSheetRegisteredModals } from '@/screens/editor/slide/BottomSheetR
 import { useStores } from '@/stores/useStores';
 import { Counter } from '@/ui/components/controls/Counter';
 
+/** Of five equally wide options, those with long words would break them. */
+const asWideAsWords = { flexBasis: 'auto' } as const;
+/** "Delete" stays where it is when options before it go: moved up, it would lie where a copy was added. */
+const atEnd = { ...asWideAsWords, flexGrow: 0, minWidth: 52 } as const;
+
 /** Texts and crop are those of one print; everything else goes for all selected ones. */
 export const SelectedPrintsOptions = observer(function SelectedPrintsOptions() {
   const { editorStore } = useStores();
@@ -33,14 +38,18 @@ export const SelectedPrintsOptions = observer(function SelectedPrintsOptions() {
   return (
     <SheetOptions>
       {isSingle && hasText ? (
-        <SheetOption icon="icon_text" label={t('editor:editionBottomSheetButtonText.title')} onPress={editText} />
+        <SheetOption
+          icon="icon_text"
+          label={t('editor:editionBottomSheetButtonText.title')}
+          style={asWideAsWords}
+          onPress={editText}
+        />
       ) : null}
       {style ? (
         <SheetOption
           icon="icon_style"
           label={t('editor:printsEditionBottomSheetButtonStyle.title')}
-          // Of the options for a single print too. If the rest moved up, "Delete" would lie where a copy was added.
-          places={isSingle ? 1 : hasText ? 3 : 2}
+          style={asWideAsWords}
           onPress={() =>
             editorStore
               .getBottomSheetRefByName(BottomSheetRegisteredModals.SLIDE_ATTRIBUTE_SELECTOR)
@@ -52,6 +61,7 @@ export const SelectedPrintsOptions = observer(function SelectedPrintsOptions() {
         <SheetOption
           icon="icon_crop"
           label={t('editor:printsEditionBottomSheetButtonEdit.title')}
+          style={asWideAsWords}
           onPress={editPhoto}
         />
       ) : null}
@@ -59,6 +69,7 @@ export const SelectedPrintsOptions = observer(function SelectedPrintsOptions() {
       <SheetOption
         icon="icon_trash"
         label={t('editor:printsEditionBottomSheetButtonDelete.title')}
+        style={atEnd}
         onPress={() => slideSelection.removeSelectedSlides()}
       />
     </SheetOptions>
@@ -69,7 +80,7 @@ const Copies = observer(function Copies() {
   const { slideSelection } = useStores().editorStore;
   const count = slideSelection.quantityOfSlideRefForSelectedSlides;
   return (
-    <View style={{ alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 }}>
+    <View style={{ alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 }}>
       <Counter
         count={count < 0 ? t('editor:printsEditionBottomSheetMany.count') : count}
         enableRecursiveTouch
