@@ -51,4 +51,10 @@ test('the region can be changed in the app, which starts again in its language',
   await page.getByText('Etwas ist schiefgelaufen. Bitte versuche es noch einmal.').waitFor();
   await button('Deutschland').waitFor();
   await expect.poll(path).toBe('/region');
+
+  // Whole, also on a small phone.
+  await page.setViewportSize({ width: 320, height: 640 });
+  await button('Polen').tap();
+  const cancel = page.getByText('Abbrechen', { exact: true });
+  expect(await cancel.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
 });

@@ -43,11 +43,13 @@ export const ChangeRegionConfirmationScreen = observer(function ChangeRegionConf
         <Button
           type="outline"
           title={t('region:changeRegionConfirmation.backButtonTitle')}
+          numberOfLines={2}
           style={{ flex: 1 }}
           onPress={() => router.back()}
         />
         <Button
           title={t('region:changeRegionConfirmation.confirmationButtonTitle')}
+          numberOfLines={2}
           style={{ flex: 1.5 }}
           onPress={() => regionStore.changeActiveRegion(region)}
         />
