@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 
 const app = startApp();
@@ -51,10 +52,31 @@ test('the region can be changed in the app, which starts again in its language',
   await page.getByText('Etwas ist schiefgelaufen. Bitte versuche es noch einmal.').waitFor();
   await button('Deutschland').waitFor();
   await expect.poll(path).toBe('/region');
+});
 
-  // Whole, also on a small phone.
-  await page.setViewportSize({ width: 320, height: 640 });
-  await button('Polen').tap();
-  const cancel = page.getByText('Abbrechen', { exact: true });
-  expect(await cancel.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
+test('German words are whole on the buttons of a small phone', async () => {
+  const viewport = { width: 320, height: 640 };
+  const context = await app().page.context().browser()!.newContext({ locale: 'de', viewport });
+  try {
+    const page = await context.newPage();
+    const seeWholeWords = async () => {
+      for (const word of ['Abbrechen', 'Bestätigen']) {
+        const hidden = await page
+          .getByText(word, { exact: true })
+          .last()
+          .evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth);
+        expect(hidden, `hidden points of "${word}"`).toBe(0);
+      }
+    };
+    await page.goto(`${app().address}/region/confirmation?region=pl`);
+    await seeWholeWords();
+    await page.goto(`${app().address}/profile`);
+    await signIn(page);
+    await page.getByText('Persönliche Daten', { exact: true }).click();
+    await page.getByRole('button', { name: 'Geburtsdatum' }).click();
+    await page.getByText('Geburtsdatum wählen').waitFor();
+    await seeWholeWords();
+  } finally {
+    await context.close();
+  }
 });

@@ -133,6 +133,7 @@ export const CalendarEventModal = observer(function CalendarEventModal({
             <Button
               type="outline"
               title={t('calendarEvents:removeEventButton.title')}
+              numberOfLines={2}
               onPress={remove}
               style={{ flex: 2 }}
             />

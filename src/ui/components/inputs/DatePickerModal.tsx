@@ -107,8 +107,8 @@ function DatePicker({
           />
         </ScrollView>
         <View style={{ flexDirection: 'row', gap: 16 }}>
-          <Button type="outline" title={cancelButtonTitle} onPress={onCancel} style={{ flex: 1 }} />
-          <Button title={confirmButtonTitle} onPress={() => onConfirm(date)} style={{ flex: 1 }} />
+          <Button type="outline" title={cancelButtonTitle} numberOfLines={2} onPress={onCancel} style={{ flex: 1 }} />
+          <Button title={confirmButtonTitle} numberOfLines={2} onPress={() => onConfirm(date)} style={{ flex: 1 }} />
         </View>
       </View>
     </View>
