@@ -124,6 +124,20 @@ test('a look that was tapped for another book leaves the one that the browser le
   await expect.poll(() => look.getAttribute('aria-label')).toBe(chosen);
 });
 
+test('two quick steps forward to a project that was closed end on the home screen', async () => {
+  const { page, open } = app();
+  await openProject(page, { product: mug, photos: 1 });
+  await open('/my-projects');
+  await reopen();
+  await page.getByTestId('SlideUI').first().waitFor();
+  await page.goBack();
+  await page.getByTestId('SlideUI').first().waitFor({ state: 'detached' });
+  await page.goForward();
+  await arriveAt(/^\/$/);
+  await page.goForward();
+  await button('Open menu').tap({ trial: true });
+});
+
 test('a project is kept although there is no room left for the notes on photos', async () => {
   const { page, address } = app();
   const tab = await page.context().newPage();

@@ -1,6 +1,6 @@
-import { Tabs } from 'expo-router';
+import { Tabs, useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { EditorMode } from '@/common/EditorMode';
 import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
@@ -14,9 +14,12 @@ export const EditorTabs = observer(function EditorTabs() {
   );
   // A reload forgets the project, and the browser's history the end of it. Whatever opens one comes here afterwards.
   const [isOpen] = useState(editorStore.isEditorMounted);
-  useEffect(() => {
-    if (!isOpen) router.dismissTo('/');
-  }, [isOpen]);
+  // Forward may bring this screen back to the front while it still slides away.
+  useFocusEffect(
+    useCallback(() => {
+      if (!isOpen) router.dismissTo('/');
+    }, [isOpen]),
+  );
 
   // The browser's Forward leads back to a project for whose successor something was chosen already.
   useEffect(() => editorStore.attributes.dropChoicesForNewProject(), [editorStore]);
