@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { goToSummary, order, sendToLondon } from './support/checkout';
 import { forgetApp } from './support/forgetApp';
 import { keepProjects } from './support/keepProjects';
+import { loseAnswer } from './support/loseAnswer';
 import { openProject } from './support/openProject';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
@@ -263,6 +264,33 @@ test('whoever changes a project of the cart when the session ends signs in again
   await button('More options').tap();
   await button('Edit').tap();
   await see('For Anna');
+});
+
+test('a copy that stayed on the device when its project was ordered changes nothing of the order', async () => {
+  const { address, page, open } = app();
+  const readSaves = async () => (await fetch(`${address}/control/saves`)).json();
+  await forgetApp(page);
+  await open('/sign-in?redirect=/');
+  await signIn(page);
+  await openProject(page, { product: mug, photos: 2 });
+  await loseAnswer(page, '**/shop/cart/order/add');
+  app().allowErrors(/status of (404|401)|ERR_FAILED/);
+  await button('Add to Cart').tap();
+  await see('No Internet Connection');
+  await open('/cart');
+  await order(page);
+  await sendToLondon(page);
+  await goToSummary(page);
+  await button('Place Order').tap();
+  await arriveAt(/payment/);
+  const ordered = await readSaves();
+  await open('/my-projects');
+  await reopen();
+  await write('For Ben');
+  await button('close').tap();
+  await button('Add to Cart').tap();
+  await see('Already ordered');
+  expect(await readSaves()).toEqual(ordered);
 });
 
 test('a project of the cart that was ordered elsewhere meanwhile stays as it was ordered, and can be left', async () => {

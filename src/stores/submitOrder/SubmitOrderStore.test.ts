@@ -160,6 +160,11 @@ test.each([
 
 test.each<[string, Situation, boolean]>([
   ['was ordered on another device meanwhile', { isInCart: false, isOrdered: true }, false],
+  [
+    'was ordered before its copy on the device was opened again',
+    { mode: EditorMode.EDIT_FROM_MY_PROJECTS, isInCart: false, isOrdered: true },
+    false,
+  ],
   ['was ordered before and is in the cart again', { isOrdered: true }, true],
   ['was only taken out of the cart', { isInCart: false }, true],
   [
@@ -167,7 +172,7 @@ test.each<[string, Situation, boolean]>([
     { isInCart: false, isOrdered: true, hasHistory: false },
     true,
   ],
-])('a project of the cart that %s', async (_case, situation, isSaved) => {
+])('a project that %s', async (_case, situation, isSaved) => {
   const { store } = openProject({ mode: EditorMode.EDIT_FROM_CART, ...situation });
   await store.submitOrder();
   expect([steps.includes('save'), steps.at(-1)]).toEqual([isSaved, isSaved ? 'open /cart' : 'Already ordered']);

@@ -86,6 +86,7 @@ export interface SubmitOrderStoreOwner {
   };
 }
 
+const modesOfReopenedProjects: readonly EditorMode[] = [EditorMode.EDIT_FROM_CART, EditorMode.EDIT_FROM_MY_PROJECTS];
 const modesOfOwnProjects: readonly EditorMode[] = [EditorMode.NEW, EditorMode.EDIT_FROM_MY_PROJECTS];
 
 /** Takes the project that is open in the editor to the cart. */
@@ -95,13 +96,7 @@ export class SubmitOrderStore {
   constructor(readonly rootStore: SubmitOrderStoreOwner) {
     makeAutoObservable<
       this,
-      | 'takeToCart'
-      | 'mayBeOrdered'
-      | 'signIn'
-      | 'isOrderedElsewhere'
-      | 'reportOrder'
-      | 'updatePropositions'
-      | 'openCart'
+      'takeToCart' | 'mayBeOrdered' | 'signIn' | 'isOrderedAlready' | 'reportOrder' | 'updatePropositions' | 'openCart'
     >(
       this,
       {
@@ -110,7 +105,7 @@ export class SubmitOrderStore {
         takeToCart: false,
         mayBeOrdered: false,
         signIn: false,
-        isOrderedElsewhere: false,
+        isOrderedAlready: false,
         reportOrder: false,
         updatePropositions: false,
         openCart: false,
@@ -148,7 +143,7 @@ export class SubmitOrderStore {
       toast.show({ type: 'warning', text1: t('editor:userIsNotSignedInError.text') });
       return LoadingState.DONE;
     }
-    if (yield* wait(this.isOrderedElsewhere())) {
+    if (yield* wait(this.isOrderedAlready())) {
       toast.show({ type: 'warning', text1: t('cartSummary:alreadyOrderedError.text') });
       return LoadingState.DONE;
     }
@@ -219,10 +214,13 @@ export class SubmitOrderStore {
     return NavigationPromises.navigateWithPromise('login', signIn);
   }
 
-  /** A save would change what another device has ordered while the project of the cart was open here. */
-  private async isOrderedElsewhere(): Promise<boolean> {
+  /**
+   * A save would change what was ordered: by another device or page while the project was open here, or before, when the
+   * copy on the device had stayed because the cart's answer got lost.
+   */
+  private async isOrderedAlready(): Promise<boolean> {
     const { editorStore, cartStore, purchasesStore } = this.rootStore;
-    if (editorStore.mode !== EditorMode.EDIT_FROM_CART) return false;
+    if (!modesOfReopenedProjects.includes(editorStore.mode)) return false;
     const projectId = editorStore.project!.id;
     await cartStore.refreshQuietly();
     if (cartStore.getOrderByUuid(projectId)) return false;
