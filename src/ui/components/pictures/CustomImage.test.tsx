@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { CustomImage } from './CustomImage';
 import { ImageErrorReporter } from './ImageErrorReporter';
@@ -39,4 +39,27 @@ test('a photo that was lost without a network is asked for again once that is ba
   expect(image()).not.toBe(lost);
   fireEvent.load(image());
   expect(image().style.opacity).not.toBe('0');
+});
+
+test('a picture that got lost on its way is asked for again after a while, and reported once', () => {
+  vi.useFakeTimers();
+  const report = vi.fn();
+  const { container } = render(
+    <ImageErrorReporter value={report}>
+      <CustomImage source={{ uri: 'https://shop.example/tile.jpg' }} placeholder="icon_close" />
+    </ImageErrorReporter>,
+  );
+  const image = () => container.querySelector('img')!;
+  for (const pause of [2000, 4000]) {
+    const lost = image();
+    fireEvent.error(lost);
+    act(() => void vi.advanceTimersByTime(pause - 1));
+    expect(image()).toBe(lost);
+    act(() => void vi.advanceTimersByTime(1));
+    expect(image()).not.toBe(lost);
+  }
+  fireEvent.load(image());
+  expect(image().style.opacity).not.toBe('0');
+  expect(report).toHaveBeenCalledOnce();
+  vi.useRealTimers();
 });

@@ -1,6 +1,7 @@
 import type { ImageErrorEventData, ImageProps, ImageSource } from 'expo-image';
 import { use, useEffect, useState } from 'react';
 import { StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
+import { isWebAddress } from '@/common/isWebAddress';
 import type { ImageName } from '@/ui/icons/pictures';
 import { Image } from './Image';
 import { ImageErrorReporter } from './ImageErrorReporter';
@@ -66,10 +67,29 @@ interface PhotoProps extends Omit<CustomImageProps, 'source'> {
   source: ImageSource | number;
 }
 
+/** In milliseconds, doubled with each failure. */
+const firstPause = 2000;
+const longestPause = 60_000;
+
+/** A poor connection loses single pictures, and the image views of phones and browsers don't ask for them again. */
+function useAttempts(uri = '') {
+  const [attempt, setAttempt] = useState(0);
+  const [failure, setFailure] = useState({ uri, times: 0 });
+  const failures = failure.uri === uri ? failure.times : 0;
+  useEffect(() => {
+    if (!failures || !isWebAddress(uri)) return undefined;
+    const pause = Math.min(firstPause * 2 ** (failures - 1), longestPause);
+    const timer = setTimeout(() => setAttempt((count) => count + 1), pause);
+    return () => clearTimeout(timer);
+  }, [failures, uri]);
+  return { attempt, failures, fail: () => setFailure({ uri, times: failures + 1 }) };
+}
+
 function Photo({ source, displayOptimization, recyclingKey, placeholder, onError, ...props }: PhotoProps) {
   const report = use(ImageErrorReporter);
   const preset = presets[displayOptimization ?? 'list'];
   const uri = typeof source === 'object' ? source.uri : undefined;
+  const { attempt, failures, fail } = useAttempts(uri);
   const contentFit = props.contentFit ?? preset.contentFit;
   const loadedPlaceholder = typeof placeholder === 'object' ? placeholder : undefined;
 
@@ -85,16 +105,22 @@ function Photo({ source, displayOptimization, recyclingKey, placeholder, onError
     placeholder: loadedPlaceholder,
     placeholderContentFit: loadedPlaceholder?.uri ? contentFit : undefined,
     onError(event: ImageErrorEventData) {
-      report({ source, displayOptimization, testID: props.testID, error: event.error });
+      fail();
+      if (!failures) report({ source, displayOptimization, testID: props.testID, error: event.error });
       onError?.(event);
     },
   } satisfies ImageProps;
 
   // A new address starts with the drawing again.
   return typeof placeholder === 'string' ? (
-    <WithDrawing key={uri} drawing={placeholder} drawingFit={props.placeholderContentFit ?? contentFit} {...image} />
+    <WithDrawing
+      key={`${attempt} ${uri}`}
+      drawing={placeholder}
+      drawingFit={props.placeholderContentFit ?? contentFit}
+      {...image}
+    />
   ) : (
-    <Image {...image} />
+    <Image key={attempt} {...image} />
   );
 }
 
