@@ -70,7 +70,12 @@ export function VariantsItem({ variant, selectedVariantId, setSelectedVariantId,
             </View>
           ) : null}
           <H3 allowFontScaling={false}>{name}</H3>
-          {field ? <BodySmallNormal allowFontScaling={false}>{field.value}</BodySmallNormal> : null}
+          {field ? (
+            // Wide products reach far into the edge of their picture, right beside this text.
+            <BodySmallNormal allowFontScaling={false} style={{ marginRight: 20 }}>
+              {field.value}
+            </BodySmallNormal>
+          ) : null}
           <VariantsItemPrice allowFontScaling={false} priceOption={bestPriceOption} />
           {isSelected && pricesList.length ? (
             <ProductCardPriceList isSelected priceList={pricesList} style={{ marginTop: 18 }} />
