@@ -43,6 +43,7 @@ function ProviderButton({ title, icon, color, style, loadingState, signIn, onSuc
       leftIcon={<Icon name={icon} color={color} />}
       textStyle={textStyle}
       style={style}
+      numberOfLines={2}
       loadingState={isFinishing ? LoadingState.LOADING : loadingState}
       onPress={() => run(press)}
     />
