@@ -127,25 +127,12 @@ test("a theme's own photo is drawn as the lab prints it, and cannot be carried a
   expect(editorStore.drag.isOn).toBe(false);
 });
 
-test("a theme's photo that did not arrive is asked for again, for a while and when the network is back", async () => {
-  vi.useFakeTimers();
+test("a theme's photo that did not arrive is asked for again when the network is back", async () => {
   const { picture } = await showThemePhoto();
-  const lose = async () => {
-    const lost = picture();
-    await act(async () => {
-      fireEvent.error(lost);
-      await vi.advanceTimersByTimeAsync(60_000);
-    });
-    return picture() !== lost;
-  };
-  expect(await lose()).toBe(true);
-  // oxlint-disable-next-line no-await-in-loop -- one after the other
-  while (await lose());
   const lost = picture();
-  act(() => void fireEvent(window, new Event('online')));
+  await act(async () => void fireEvent.error(lost));
+  await act(async () => void fireEvent(window, new Event('online')));
   expect(picture()).not.toBe(lost);
-  expect(await lose()).toBe(true);
-  vi.useRealTimers();
 });
 
 test.each([
@@ -161,10 +148,8 @@ test.each([
   });
   const { slots, elements } = show();
   const picture = elements[0]!.querySelector('img')!;
-  await act(async () => {
-    fireEvent.error(picture);
-    await vi.advanceTimersByTimeAsync(2000);
-  });
+  await act(async () => void fireEvent.error(picture));
+  await act(() => vi.advanceTimersByTimeAsync(2000));
   expect(slots[0]!.source === null).toBe(isRemoved);
   // What stays is asked for again.
   const newPicture = elements[0]!.querySelector('img');

@@ -5,9 +5,8 @@ export interface SlotImageProps {
   uri: string;
   /** A smaller picture that is at hand while a large one takes a moment. */
   smallUri?: string;
+  /** For each time that the photo can't be shown. It is asked for again. */
   onError: (event: object) => void;
-  /** Browsers call it when the network is back. */
-  tryAgain: () => void;
 }
 
 /** A photo that fills its frame. */

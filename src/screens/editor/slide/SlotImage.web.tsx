@@ -1,21 +1,23 @@
 import { use } from 'react';
 import { ImageErrorReporter } from '@/ui/components/pictures/ImageErrorReporter';
 import { Picture } from '@/ui/components/pictures/Picture';
+import { usePictureAttempts } from '@/ui/components/pictures/usePictureAttempts';
 import type { SlotImageProps } from './SlotImage';
 
 /** The bare element, for the same reason as `Box`. */
-export function SlotImage({ uri, smallUri, onError, tryAgain }: SlotImageProps) {
+export function SlotImage({ uri, smallUri, onError }: SlotImageProps) {
   const report = use(ImageErrorReporter);
+  const { attempt, fail } = usePictureAttempts(uri);
   return (
     <Picture
-      key={uri}
+      key={`${attempt} ${uri}`}
       address={uri}
       standIn={smallUri}
       contentFit="cover"
       placeholderContentFit="cover"
-      tryAgain={tryAgain}
       onError={(event) => {
-        report({ source: { uri }, displayOptimization: 'list', testID: undefined, error: event.error });
+        fail();
+        if (!attempt) report({ source: { uri }, displayOptimization: 'list', testID: undefined, error: event.error });
         onError(event);
       }}
     />

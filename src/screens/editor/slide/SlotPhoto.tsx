@@ -2,12 +2,13 @@ import type { RectRecord } from '@/common/Rect';
 import type { ImageSlot } from '@/editor/presentation/ImageSlot';
 import { photoUriAt } from '@/platform/photoLibrary';
 import { percent } from '@/screens/editor/geometry/componentFrame';
+import { useStores } from '@/stores/useStores';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { Box } from './Box';
 import { getPictureWidth } from './getPictureWidth';
+import { removeGonePhoto } from './removeGonePhoto';
 import { SlotImage } from './SlotImage';
 import type { PhotoPlace } from './usePhotoRect';
-import { useUnreadablePhoto } from './useUnreadablePhoto';
 
 interface SlotPhotoProps {
   /** For a photo that can't be shown. */
@@ -21,11 +22,15 @@ interface SlotPhotoProps {
 /** The whole photo behind the window that the slot is. */
 export function SlotPhoto({ imageSlot, address, place: { shorterSide, ...place }, outlines }: SlotPhotoProps) {
   const { color } = useTheme();
-  const { attempt, ...attempts } = useUnreadablePhoto(imageSlot);
+  const { editorStore } = useStores();
   const uri = photoUriAt(address, getPictureWidth(shorterSide));
   return (
     <Box style={{ position: 'absolute', ...place, backgroundColor: color.gray[100] }}>
-      <SlotImage key={attempt} uri={uri} smallUri={uri === address ? undefined : address} {...attempts} />
+      <SlotImage
+        uri={uri}
+        smallUri={uri === address ? undefined : address}
+        onError={(event) => void removeGonePhoto(imageSlot, editorStore, event)}
+      />
       {outlines.map(({ x, y, width, height }, index) => (
         <Box
           key={index}

@@ -50,7 +50,7 @@ test('a picture that got lost on its way is asked for again after a while, and r
     </ImageErrorReporter>,
   );
   const image = () => container.querySelector('img')!;
-  for (const pause of [2000, 4000]) {
+  for (const pause of [1000, 2000]) {
     const lost = image();
     fireEvent.error(lost);
     act(() => void vi.advanceTimersByTime(pause - 1));

@@ -1,11 +1,11 @@
 import type { ImageErrorEventData, ImageProps, ImageSource } from 'expo-image';
 import { use, useEffect, useState } from 'react';
 import { StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
-import { isWebAddress } from '@/common/isWebAddress';
 import type { ImageName } from '@/ui/icons/pictures';
 import { Image } from './Image';
 import { ImageErrorReporter } from './ImageErrorReporter';
 import { NamedImage } from './NamedImage';
+import { usePictureAttempts } from './usePictureAttempts';
 
 export interface CustomImageProps extends Omit<ImageProps, 'source' | 'placeholder' | 'style'> {
   /** A drawing of the app by its name, or an address, a file or a bundled picture. */
@@ -67,29 +67,11 @@ interface PhotoProps extends Omit<CustomImageProps, 'source'> {
   source: ImageSource | number;
 }
 
-/** In milliseconds, doubled with each failure. */
-const firstPause = 2000;
-const longestPause = 60_000;
-
-/** A poor connection loses single pictures, and the image views of phones and browsers don't ask for them again. */
-function useAttempts(uri = '') {
-  const [attempt, setAttempt] = useState(0);
-  const [failure, setFailure] = useState({ uri, times: 0 });
-  const failures = failure.uri === uri ? failure.times : 0;
-  useEffect(() => {
-    if (!failures || !isWebAddress(uri)) return undefined;
-    const pause = Math.min(firstPause * 2 ** (failures - 1), longestPause);
-    const timer = setTimeout(() => setAttempt((count) => count + 1), pause);
-    return () => clearTimeout(timer);
-  }, [failures, uri]);
-  return { attempt, failures, fail: () => setFailure({ uri, times: failures + 1 }) };
-}
-
 function Photo({ source, displayOptimization, recyclingKey, placeholder, onError, ...props }: PhotoProps) {
   const report = use(ImageErrorReporter);
   const preset = presets[displayOptimization ?? 'list'];
   const uri = typeof source === 'object' ? source.uri : undefined;
-  const { attempt, failures, fail } = useAttempts(uri);
+  const { attempt, fail } = usePictureAttempts(uri);
   const contentFit = props.contentFit ?? preset.contentFit;
   const loadedPlaceholder = typeof placeholder === 'object' ? placeholder : undefined;
 
@@ -106,7 +88,7 @@ function Photo({ source, displayOptimization, recyclingKey, placeholder, onError
     placeholderContentFit: loadedPlaceholder?.uri ? contentFit : undefined,
     onError(event: ImageErrorEventData) {
       fail();
-      if (!failures) report({ source, displayOptimization, testID: props.testID, error: event.error });
+      if (!attempt) report({ source, displayOptimization, testID: props.testID, error: event.error });
       onError?.(event);
     },
   } satisfies ImageProps;

@@ -1,5 +1,5 @@
 import type { ImageProps, ImageSource } from 'expo-image';
-import { useEffect, useReducer, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Picture, type PictureProps } from './Picture';
 import { tintPicture } from './tintPicture';
@@ -11,15 +11,12 @@ export function Image({ source, placeholder, style, testID, tintColor, ...props 
   const known = addressOf(source);
   // The browser keeps what it has shown under an address, so each view gets an address of its own.
   const address = known && cachePolicy === 'none' ? `${known}?${mounted}` : known;
-  const [attempt, tryAgain] = useReducer((count: number) => count + 1, 0);
-  const picture = { standIn: addressOf(placeholder), tryAgain, ...props };
+  const picture = { standIn: addressOf(placeholder), ...props };
   return (
     <View testID={testID} style={[{ overflow: 'hidden' }, style as StyleProp<ViewStyle>]}>
       {/* For a new address a new element: the same one would show the picture before until this one has arrived. */}
-      {address && !tintColor ? <Picture key={`${attempt} ${address}`} address={address} {...picture} /> : null}
-      {address && tintColor ? (
-        <TintedPicture key={`${attempt} ${address}`} address={address} color={tintColor} {...picture} />
-      ) : null}
+      {address && !tintColor ? <Picture key={address} address={address} {...picture} /> : null}
+      {address && tintColor ? <TintedPicture key={address} address={address} color={tintColor} {...picture} /> : null}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import type { ImageProps } from 'expo-image';
-import { type CSSProperties, type SyntheticEvent, useEffect, useState } from 'react';
+import { type CSSProperties, type SyntheticEvent, useState } from 'react';
 
 // For browsers only.
 
@@ -7,7 +7,6 @@ export interface PictureProps extends Omit<ImageProps, 'source' | 'placeholder' 
   address: string;
   /** Shown until the picture has arrived. */
   standIn?: string;
-  tryAgain: () => void;
 }
 
 /** Pictures that this page has shown before: the browser still has them, so they can be there from the first frame on. */
@@ -19,7 +18,6 @@ const whole = { position: 'absolute', inset: 0, width: '100%', height: '100%' } 
 export function Picture({
   address,
   standIn,
-  tryAgain,
   contentFit,
   placeholderContentFit,
   contentPosition,
@@ -27,7 +25,6 @@ export function Picture({
 }: PictureProps) {
   const [wasKnown] = useState(known.has(address));
   const [isThere, setIsThere] = useState(wasKnown);
-  const [hasFailed, setHasFailed] = useState(false);
   const { transition, onLoad, onLoadEnd, onError } = props;
   const fade = wasKnown ? 0 : typeof transition === 'number' ? transition : (transition?.duration ?? 0);
 
@@ -39,15 +36,9 @@ export function Picture({
   };
   const fail = () => {
     setIsThere(false);
-    setHasFailed(true);
     onError?.({ error: `The picture ${address} did not load.` });
     onLoadEnd?.();
   };
-  useEffect(() => {
-    if (!hasFailed) return undefined;
-    window.addEventListener('online', tryAgain);
-    return () => window.removeEventListener('online', tryAgain);
-  }, [hasFailed, tryAgain]);
   return (
     <>
       {standIn && !isThere ? (
