@@ -1,7 +1,7 @@
 import { action, flow, makeObservable, observable } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
-import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
+import { startPatience, waitWithPatience } from '@/common/waitWithPatience';
 import { EditorStore, type EditorStoreDependencies } from '@/editor/store/EditorStore';
 import { HttpClientError } from '@/platform/http';
 import { toast } from '@/platform/toast';
@@ -36,9 +36,6 @@ interface RootStoreOptions {
    */
   readonly isBackgroundRun?: boolean;
 }
-
-/** How long the start waits for all answers of the back ends together, in milliseconds. */
-const longestWait = 10_000;
 
 /** Owns every store. A store gets only what it names in its own owner interface. */
 export class RootStore {
@@ -108,8 +105,8 @@ export class RootStore {
   /** A step that throws is reported; the start always ends on a usable screen. */
   readonly initApp = flow(function* (this: RootStore) {
     let patience: Promise<void> | undefined;
-    // Some networks swallow requests, which then fail only after minutes. A late answer still counts.
-    const waitForBackend = (step: Promise<void>) => Promise.race([step, (patience ??= Utilities.sleep(longestWait))]);
+    // One patience for all answers of the back ends together.
+    const waitForBackend = (step: Promise<void>) => waitWithPatience(step, (patience ??= startPatience()));
     const steps = [
       () => this.configStore.init(),
       () => waitForBackend(this.appVersionStore.init()),
