@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx';
+import { tryAgainLater } from '@/common/tryAgainLater';
 import type { ApiResponse } from '@/services/api/ApiResponse';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import { HttpUtil } from '@/services/api/HttpUtil';
@@ -6,7 +7,7 @@ import type { ErrorReports } from '@/services/errorTracking/BugsnagErrorTracking
 import type { CartJson } from './CartJson';
 
 /** Before the shop is asked again that gave no answer, in milliseconds. */
-export const pauseWithoutAnswer = 5000;
+export const firstPause = 5000;
 
 interface CartRequestsOwner {
   fetch(): PromiseLike<ApiResponse<CartJson>>;
@@ -25,7 +26,7 @@ export class CartRequests {
   private newestApplied = 0;
   private readonly running = new Set<PromiseLike<unknown>>();
   private nextRefresh: Promise<void> | undefined;
-  private laterRefresh: ReturnType<typeof setTimeout> | undefined;
+  private callOffAttempt: (() => void) | undefined;
 
   constructor(private readonly owner: CartRequestsOwner) {}
 
@@ -52,12 +53,12 @@ export class CartRequests {
   }
 
   /** Brings the truth once nothing is on its way any more, if need be with a later attempt. Never rejects. */
-  refresh(): Promise<void> {
-    this.nextRefresh ??= this.fetchWhenQuiet();
+  refresh(earlierFailures = 0): Promise<void> {
+    this.nextRefresh ??= this.fetchWhenQuiet(earlierFailures);
     return this.nextRefresh;
   }
 
-  private async fetchWhenQuiet(): Promise<void> {
+  private async fetchWhenQuiet(earlierFailures: number): Promise<void> {
     // Waits at least once: only then is `nextRefresh` set, to be cleared below.
     do {
       await Promise.allSettled(this.running);
@@ -70,16 +71,17 @@ export class CartRequests {
       const response = await this.run(() => this.owner.fetch());
       // When this one comes late, a request sent after it was answered, and that answer knows at least as much.
       if (response.ok) this.take(number, () => response.data, true);
-      else if (HttpUtil.isUndecided(response.problem)) this.refreshLater();
+      else if (HttpUtil.isUndecided(response.problem)) this.refreshLater(earlierFailures);
       else ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
     } catch (error) {
       errorTracking.logError(error);
     }
   }
 
-  private refreshLater(): void {
-    clearTimeout(this.laterRefresh);
-    this.laterRefresh = setTimeout(() => void this.refresh(), pauseWithoutAnswer);
+  private refreshLater(earlierFailures: number): void {
+    this.callOffAttempt?.();
+    const tryAgain = () => void this.refresh(earlierFailures + 1);
+    this.callOffAttempt = tryAgainLater(tryAgain, firstPause, earlierFailures);
   }
 
   /** False when the cart came too late. */

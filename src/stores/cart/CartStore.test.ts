@@ -327,6 +327,21 @@ test('after a change whose answer is lost, the cart is fetched until it shows wh
   expect(store.promoCodes.list.map(({ code }) => code)).toEqual(['SUN']);
 });
 
+test('a shop that gives no answer is asked less and less often, once a minute in the end', async () => {
+  const getCart = vi.fn(async () => noNetwork);
+  const getCartExclusions = vi.fn(async () => noNetwork);
+  const { store } = openCart([], { getCart, getCartExclusions });
+  void store.refreshQuietly();
+  void store.fetchCartExclusionMessage();
+  await settle();
+  for (const [index, seconds] of [5, 10, 20, 40, 60, 60].entries()) {
+    await vi.advanceTimersByTimeAsync(seconds * 1000 - 1);
+    expect([getCart.mock.calls.length, getCartExclusions.mock.calls.length]).toEqual([index + 1, index + 1]);
+    await vi.advanceTimersByTimeAsync(1);
+  }
+  expect([getCart.mock.calls.length, getCartExclusions.mock.calls.length]).toEqual([7, 7]);
+});
+
 test('the cross-selling page is skipped for the cart that has shown it, also after a restart', () => {
   const { store, rootStore, services } = openCart();
   expect(store.shouldSkipCrossSellingPage).toBe(true);

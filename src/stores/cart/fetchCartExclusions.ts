@@ -1,12 +1,12 @@
 import { LoadingState } from '@/common/LoadingState';
-import { Utilities } from '@/common/Utilities';
+import { tryAgainLater } from '@/common/tryAgainLater';
 import { wait } from '@/common/wait';
 import { ApiProblem } from '@/services/api/ApiResponse';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import { HttpUtil } from '@/services/api/HttpUtil';
 import type { AppServices } from '@/services/AppServices';
 import { RegionConfig } from '@/services/config/RegionConfig';
-import { pauseWithoutAnswer } from './CartRequests';
+import { firstPause } from './CartRequests';
 
 interface ExclusionsHost {
   readonly services: Pick<AppServices, 'api' | 'errorTracking'>;
@@ -27,8 +27,9 @@ export function* fetchCartExclusions(cart: ExclusionsHost) {
     const ask = () => wait(api.getCartExclusions(localeKey, controller.signal));
     let response = yield* ask();
     // Nothing can be ordered as long as it is unknown whether it may be.
-    while (HttpUtil.isUndecided(response.problem) && !controller.signal.aborted) {
-      yield* wait(Utilities.sleep(pauseWithoutAnswer));
+    for (let failures = 0; HttpUtil.isUndecided(response.problem) && !controller.signal.aborted; failures += 1) {
+      const pause = new Promise<void>((resolve) => tryAgainLater(resolve, firstPause, failures));
+      yield* wait(pause);
       response = yield* ask();
       // One lost answer is soon made up for. After the second, the customer has to know why nothing can be ordered.
       if (HttpUtil.isUndecided(response.problem) && !controller.signal.aborted) {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
+import { tryAgainLater } from '@/common/tryAgainLater';
 
-/** In milliseconds, doubled with each failure. */
+/** In milliseconds. */
 const firstPause = 1000;
-const longestPause = 60_000;
 
 interface PictureAttempts {
   /** How often the picture was asked for again: the key of what shows it. */
@@ -21,13 +21,7 @@ export function usePictureAttempts(uri: string | undefined): PictureAttempts {
   useEffect(() => {
     if (!hasFailed) return undefined;
     const tryAgain = () => setLast({ uri, attempt: attempt + 1, hasFailed: false });
-    const timer = setTimeout(tryAgain, Math.min(firstPause * 2 ** attempt, longestPause));
-    // Browsers say when the network is back.
-    globalThis.addEventListener?.('online', tryAgain);
-    return () => {
-      clearTimeout(timer);
-      globalThis.removeEventListener?.('online', tryAgain);
-    };
+    return tryAgainLater(tryAgain, firstPause, attempt);
   }, [uri, attempt, hasFailed]);
   return { attempt, fail: () => setLast({ uri, attempt, hasFailed: true }) };
 }
