@@ -1,31 +1,16 @@
 import { flow, makeAutoObservable, observableStruct, reaction } from 'mobx';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
-import { EditorMode } from '@/common/EditorMode';
 import type { EditorSegments } from '@/editor/kinds/EditorSegments';
-import type { SelectedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
-import { appState } from '@/platform/appState';
 import { fileSystem } from '@/platform/fileSystem';
 import type { AppServices } from '@/services/AppServices';
 import { log } from '@/services/errorTracking/log';
 import type { LocalProject, LocalProjectMeta } from '@/services/storage/records';
 import { getThumbnailUri, isFileName } from '@/services/storage/thumbnailUri';
+import { type CopiedSegments, OpenProjectKeeper, type OpenProjectKeeperOwner } from './OpenProjectKeeper';
 
-interface OpenDocument<Document> {
-  toServerJSON(): Document;
-}
-
-export interface MyProjectsStoreOwner {
+export interface MyProjectsStoreOwner extends OpenProjectKeeperOwner {
   readonly services: Pick<AppServices, 'storage' | 'analytics' | 'errorTracking'>;
-  readonly lifetime: AbortSignal;
-  readonly editorStore: {
-    readonly mode: EditorMode;
-    readonly projectWasRemovedOnServer: boolean;
-    readonly productFamily: OpenDocument<EditorSegments['productFamily']> | null;
-    readonly product: OpenDocument<EditorSegments['product'] | undefined> | null;
-    readonly project: ({ readonly id: string } & OpenDocument<EditorSegments['project']>) | null;
-    readonly presentation: ({ readonly wasOpened: boolean } & OpenDocument<EditorSegments['presentation']>) | null;
-  };
 }
 
 /** A copy of which nobody knows yet whether the storage had room for it. */
@@ -34,42 +19,21 @@ interface UnwrittenCopy {
   readonly putBack: () => void;
 }
 
-/** The last one that this page has stored: browsers may have the project open in several. */
-interface LastCopy {
-  readonly projectId: string;
-  readonly work: string;
-  readonly isWritten: Promise<boolean>;
-}
-
-const modesNotKept: readonly EditorMode[] = [EditorMode.EDIT_FROM_CART, EditorMode.EDIT_FROM_CROSS_SELLING];
-
-/** In milliseconds. No more editing than that is lost when the app ends without a word. */
-const keepingInterval = 20_000;
-
 /** The projects kept on the device, and which projects were put in the cart. */
 export class MyProjectsStore {
   projectsAddedToCart: string[] = [];
   _localProjectsMeta: readonly LocalProjectMeta[] = [];
   /** In the order of their changes. */
   private unwrittenCopies: readonly UnwrittenCopy[] = [];
-  private isKeepingOpenProject = true;
-  private lastCopy: LastCopy | undefined;
-  /** The entry under a number that the open project no longer has. It goes once there is one under the new number. */
-  private formerEntry: { readonly projectId: string; readonly formerId: string } | undefined;
+  private readonly openProject: OpenProjectKeeper;
 
   constructor(readonly rootStore: MyProjectsStoreOwner) {
-    makeAutoObservable<this, 'unwrittenCopies' | 'isKeepingOpenProject' | 'lastCopy' | 'formerEntry'>(
+    makeAutoObservable<this, 'unwrittenCopies' | 'openProject'>(
       this,
-      {
-        rootStore: false,
-        _localProjectsMeta: observableStruct,
-        unwrittenCopies: false,
-        isKeepingOpenProject: false,
-        lastCopy: false,
-        formerEntry: false,
-      },
+      { rootStore: false, _localProjectsMeta: observableStruct, unwrittenCopies: false, openProject: false },
       { autoBind: true },
     );
+    this.openProject = new OpenProjectKeeper(rootStore, this);
     const { services, lifetime } = rootStore;
     // Not at once: it would store the empty list over the ids that are still to be read.
     reaction(
@@ -77,15 +41,6 @@ export class MyProjectsStore {
       (ids) => services.storage.saveAddedToCartProjects(ids),
       { signal: lifetime },
     );
-    // There the system may end the app at once.
-    const listener = appState.addListener((state) => {
-      if (state === 'background') void this.keepOpenProject();
-    });
-    const timer = setInterval(() => void this.keepOpenProject(), keepingInterval);
-    lifetime.addEventListener('abort', () => {
-      listener.remove();
-      clearInterval(timer);
-    });
   }
 
   /** Newest first. */
@@ -95,20 +50,12 @@ export class MyProjectsStore {
 
   /** Whether the open project may be kept on the device. */
   get shouldStoreProjectLocally(): boolean {
-    const { mode, presentation, project, projectWasRemovedOnServer } = this.rootStore.editorStore;
-    return (
-      !modesNotKept.includes(mode) &&
-      presentation?.wasOpened === true &&
-      project !== null &&
-      !this.projectsAddedToCart.includes(project.id) &&
-      !projectWasRemovedOnServer
-    );
+    return this.openProject.shouldBeKept;
   }
 
   /** Whether the changes to the open project are nowhere but in the editor. */
   get isEditingWithoutCopy(): boolean {
-    const { mode, project } = this.rootStore.editorStore;
-    return project !== null && modesNotKept.includes(mode);
+    return this.openProject.isWithoutCopy;
   }
 
   // oxlint-disable-next-line require-yield -- start-up awaits every step as a flow
@@ -120,7 +67,7 @@ export class MyProjectsStore {
   loadProjectsFromStorage(): void {
     const { storage } = this.rootStore.services;
     this.unwrittenCopies = [];
-    this.lastCopy = undefined;
+    this.openProject.forgetLastCopy();
     this.projectsAddedToCart = storage.getAddedToCartProjects();
     this._localProjectsMeta = storage.getLocalProjectsMeta();
   }
@@ -138,61 +85,38 @@ export class MyProjectsStore {
   }
 
   /** The open project as it is now. Tells whether it is kept, or nothing where it is not to be. Never rejects. */
-  async keepOpenProject(): Promise<boolean | undefined> {
-    const { productFamily, product, project, presentation } = this.rootStore.editorStore;
-    if (!this.isKeepingOpenProject || !this.shouldStoreProjectLocally) return undefined;
-    try {
-      return await this.storeProjectLocally({
-        productFamily: productFamily?.toServerJSON(),
-        product: product?.toServerJSON(),
-        project: project?.toServerJSON(),
-        presentation: presentation?.toServerJSON(),
-      });
-    } catch (error) {
-      this.rootStore.services.errorTracking.logError(error, { projectId: project?.id });
-      return false;
-    }
+  keepOpenProject(): Promise<boolean | undefined> {
+    return this.openProject.keep();
   }
 
   /** For one that has just got another number than the one under which it was kept. */
-  async keepRenumberedProject(formerId: string): Promise<void> {
-    const { project } = this.rootStore.editorStore;
-    if (project) this.formerEntry = { projectId: project.id, formerId };
-    await this.keepOpenProject();
+  keepRenumberedProject(formerId: string): Promise<void> {
+    return this.openProject.keepRenumbered(formerId);
   }
 
   /** For a restart after which nobody may find the project any more. */
   stopKeepingOpenProject(): void {
-    this.isKeepingOpenProject = false;
+    this.openProject.stop();
   }
 
-  /**
-   * Keeps the documents of the open project. Tells whether they are kept, once that is certain, or nothing where they are
-   * not to be. When there is no room for them, the earlier copy stays.
-   */
+  /** Keeps the documents of the open project, and tells of it as `keepOpenProject` does. */
   storeProjectLocally(segments: Partial<EditorSegments>): Promise<boolean | undefined> {
-    const { project, product, productFamily } = segments;
-    if (!this.shouldStoreProjectLocally || !project) return Promise.resolve(undefined);
-    const { storage, analytics, errorTracking } = this.rootStore.services;
+    return this.openProject.keepDocuments(segments);
+  }
+
+  /** Another page may have written a newer copy since, or removed it. */
+  isStillKept(projectId: string): boolean {
+    this._localProjectsMeta = this.rootStore.services.storage.getLocalProjectsMeta();
+    return this._localProjectsMeta.some((meta) => meta.projectId === projectId);
+  }
+
+  /** Takes the documents also as text. Rejects when there is no room for them; then the earlier copy stays. */
+  async storeCopy(text: string, { project, product, productFamily }: CopiedSegments): Promise<void> {
+    const { storage, analytics } = this.rootStore.services;
     const projectId = project.id;
-    const text = JSON.stringify(segments);
-    const work = describeWork(text, project);
-    if (this.lastCopy?.projectId === projectId && this.lastCopy.work === work) {
-      // Another page may have written a newer copy since, or removed it: the customer has deleted or ordered the project.
-      this._localProjectsMeta = storage.getLocalProjectsMeta();
-      const isListed = this._localProjectsMeta.some((meta) => meta.projectId === projectId);
-      return isListed ? this.lastCopy.isWritten : Promise.resolve(undefined);
-    }
     const lastModified = Date.now();
-    const name = product?.displayName;
-    const meta = { projectId, name, lastModified };
-    let putBack: () => void;
-    try {
-      putBack = storage.saveProjectLocally(text, meta);
-    } catch (error) {
-      errorTracking.logError(error, { projectId });
-      return Promise.resolve(false);
-    }
+    const meta = { projectId, name: product?.displayName, lastModified };
+    const putBack = storage.saveProjectLocally(text, meta);
     const isKnown = this._localProjectsMeta.some((other) => other.projectId === projectId);
     this._localProjectsMeta = isKnown
       ? this._localProjectsMeta.map((other) => (other.projectId === projectId ? meta : other))
@@ -201,9 +125,7 @@ export class MyProjectsStore {
       analytics.projectAddedToMyProjects(productFamily.productType, product.displayName, lastModified);
     }
     log.v('Project stored locally', { projectId });
-    const isWritten = this.awaitWriting({ projectId, putBack });
-    this.lastCopy = { projectId, work, isWritten };
-    return isWritten;
+    await this.awaitWriting({ projectId, putBack });
   }
 
   removeLocalProject(projectId: string): void {
@@ -218,33 +140,23 @@ export class MyProjectsStore {
   }
 
   /** The browser's storage says only now whether it has room. */
-  private async awaitWriting(copy: UnwrittenCopy): Promise<boolean> {
+  private async awaitWriting(copy: UnwrittenCopy): Promise<void> {
     this.unwrittenCopies = [...this.unwrittenCopies, copy];
     try {
       await this.rootStore.services.storage.flushUserStorage();
       // The earlier ones are written with it.
       this.unwrittenCopies = this.unwrittenCopies.slice(this.unwrittenCopies.indexOf(copy) + 1);
-      this.removeFormerEntry(copy);
-      return true;
     } catch (error) {
-      this.rootStore.services.errorTracking.logError(error, { projectId: copy.projectId });
       // A later one is still being written, and decides for all.
       if (this.unwrittenCopies.at(-1) === copy) this.putBackEarlierCopies();
-      return false;
+      throw error;
     }
-  }
-
-  private removeFormerEntry({ projectId }: UnwrittenCopy): void {
-    if (this.formerEntry?.projectId !== projectId) return;
-    this.removeLocalProject(this.formerEntry.formerId);
-    this.formerEntry = undefined;
   }
 
   private putBackEarlierCopies(): void {
     const { storage, analytics } = this.rootStore.services;
     for (const { putBack } of [...this.unwrittenCopies].reverse()) putBack();
     this.unwrittenCopies = [];
-    this.lastCopy = undefined;
     this._localProjectsMeta = storage.getLocalProjectsMeta();
     analytics.projectRemovedFromMyProjects();
     this.tellOfNewestProject();
@@ -260,16 +172,6 @@ export class MyProjectsStore {
     if (!newest || productType === undefined || displayName === undefined) return;
     analytics.projectAddedToMyProjects(productType, displayName, newest.lastModified);
   }
-}
-
-/**
- * The documents as far as customers change them. The photos' records in them also get scores while nobody does anything:
- * of these, only which photo stands for which id counts.
- */
-function describeWork(text: string, { projectSave }: EditorSegments['project']): string {
-  const entries = [...(projectSave?.extraData.selectedPhotosMap ?? [])] as SelectedPhotoEntry[];
-  const pairs = entries.map(({ photo, photoId, photoUuid }) => `${photoUuid} ${photo?.id ?? photoId}`);
-  return text.replace(JSON.stringify(entries), () => pairs.sort().join());
 }
 
 /** One that is not there is as good as deleted. */
