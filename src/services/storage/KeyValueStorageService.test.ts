@@ -70,6 +70,19 @@ test('what a guest did stays until it is written for the account, and is taken a
   expect(anonymousStore.getAllKeys()).toEqual([]);
 });
 
+test('a write that began before the sign-in deletes nothing of what the guest did', async () => {
+  let endWriting!: () => void;
+  const writing = new Promise<void>((resolve) => (endWriting = resolve));
+  const flush = vi.spyOn(keyValueStores, 'flush').mockReturnValueOnce(writing).mockRejectedValue(new Error('No room'));
+  storage.saveUserReadMessageId(1);
+  const earlier = storage.flushUserStorage();
+  storage.initUserStorage(7);
+  endWriting();
+  await earlier;
+  expect(anonymousStore.getAllKeys()).toEqual(['readMessages']);
+  flush.mockRestore();
+});
+
 test('a start without a network costs a signed-in person nothing', () => {
   storage.initUserStorage(7);
   storage.saveUserReadMessageId(1);

@@ -45,8 +45,10 @@ export class KeyValueStorageService {
 
   /** Resolves once all that was kept for the user would survive the end of the app. Rejects when there is no room. */
   async flushUserStorage(): Promise<void> {
+    // A write that began before the sign-in holds nothing of what was taken along.
+    const { isGuestLeftBehind } = this;
     await keyValueStores.flush(this.userStorageName);
-    if (!this.isGuestLeftBehind) return;
+    if (!isGuestLeftBehind) return;
     keyValueStores.open(anonymousStore).clearAll();
     this.isGuestLeftBehind = false;
   }
