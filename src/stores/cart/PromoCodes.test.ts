@@ -62,6 +62,18 @@ test.each([
   expect([store.promoCodes.verifyPromoCodeLoadingState, messages]).toEqual(['done', []]);
 });
 
+test('a code for several orders shows on all of them, whichever the shop works on last', async () => {
+  const { shop, store } = openCart();
+  shop.isLazy = true;
+  const applying = store.promoCodes.applyMultiplePromoCodesAtOnce('SUNNY20', [1, 2], true);
+  for (const request of [...shop.requests].reverse()) request.answer();
+  expect(await applying).toBeUndefined();
+  await settle();
+  shop.requests[0]!.answer();
+  await settle();
+  expect(store.promoCodes._list.map(({ orderId }) => orderId)).toEqual([2, 1]);
+});
+
 test('when one of several orders is refused, the cart is fetched to show what the others cost now', async () => {
   const { shop, store } = openCart();
   const applying = store.promoCodes.applyMultiplePromoCodesAtOnce('SUNNY20', [1, 2, 3], true);

@@ -131,6 +131,8 @@ export class PromoCodes {
           (cart) => (answers.every(({ ok }) => ok) ? cart : null),
         ),
       );
+      // Some of the orders may cost less now, also those that the shop has worked on after the last one.
+      void this.cartStore.refreshQuietly();
       if (answers.every(({ ok }) => ok)) {
         toast.show({ type: 'success', text1: t('promoCode:promoCodeAppliedSuccess.text') });
         return undefined;
@@ -140,8 +142,6 @@ export class PromoCodes {
         const clientErrorMessage = PromoCodeUtil.getErrorMessage(answer.data?.code);
         state = ErrorHandler.handleApiProblem(answer, errorTracking, { clientErrorMessage, showToastOnExpectedError });
       }
-      // Some of the orders may cost less now.
-      void this.cartStore.refreshQuietly();
       return { message: PromoCodeUtil.getErrorMessage(last.ok ? null : last.data?.code) };
     } catch (error) {
       errorTracking.logError(error);
