@@ -41,7 +41,7 @@ export interface OrderJson {
   readonly upselling: OrderUpsellingJson;
 }
 
-export type OrderServerJson = Omit<OrderJson, 'virtualProductHash' | 'tarnwellProductId' | 'productGroup'>;
+export type OrderServerJson = Required<Omit<OrderJson, 'virtualProductHash' | 'tarnwellProductId' | 'productGroup'>>;
 
 /** What each answer brings anew. Throws for an order that can't be read. */
 export const readOrderValues = (json: OrderJson) => ({
@@ -65,7 +65,7 @@ export const readOrderValues = (json: OrderJson) => ({
 export type OrderValues = ReturnType<typeof readOrderValues>;
 
 /** One line of the cart: a project made in this app, or something bought on the shop's web pages. */
-export class Order {
+export class Order implements Record<keyof OrderValues, unknown> {
   readonly id: number;
   /** Of the project at the editor back end. */
   readonly uuid: string;
@@ -133,7 +133,8 @@ export class Order {
       update: action,
       toggleSelectionLocally: action,
       setLoadingState: action,
-    });
+      // Screens don't follow a value that has no line here.
+    } satisfies Record<keyof OrderValues, object> & Record<string, object>);
   }
 
   updateFromJSON(json: OrderJson): void {
