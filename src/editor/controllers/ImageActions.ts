@@ -71,12 +71,12 @@ export class ImageActions {
   }
 
   /** The screen works on the slot that `projectPhotos` names as selected. The focus stays for the way back. */
-  private openForFocusedImage(action: string, path: string): void {
+  private openForFocusedImage(action: string, path: Href): void {
     const slot = this.takePressedSlot(action);
     if (!slot) return;
     const { presentation, projectPhotos } = this.editorStore;
     projectPhotos.setSelectedImageSlotIndex(presentation?.getImageSlotIndex(slot) ?? null);
-    router.navigate(path as Href);
+    router.navigate(path);
   }
 
   private takePressedSlot(action: string): ImageSlot | null {

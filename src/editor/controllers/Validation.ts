@@ -1,6 +1,6 @@
 import { PresentationValidationStatus } from '@/editor/kinds/PresentationValidationStatus';
 import { haptics } from '@/platform/haptics';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 
 export interface ValidationHost {
   readonly presentation: { readonly validationStatus: PresentationValidationStatus } | null;
@@ -19,7 +19,7 @@ export class Validation {
   }
 
   showValidationError(reason: PresentationValidationStatus): void {
-    router.navigate(`/editor/presentation/validation?reason=${reason}` as Href);
+    router.navigate(`/editor/presentation/validation?reason=${reason}`);
     haptics.warn();
   }
 }

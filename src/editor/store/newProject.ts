@@ -4,7 +4,7 @@ import { LoadingState } from '@/common/LoadingState';
 import type { Variant } from '@/common/offer/Variant';
 import { wait } from '@/common/wait';
 import { ProjectSource } from '@/editor/kinds/ProjectSource';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import type { StateHost } from './FlowHost';
 import { reportStart } from './reportStart';
 import { runInState } from './runInState';
@@ -20,9 +20,9 @@ export function* openNewProject(
   store.openNewProjectLoadingState = LoadingState.LOADING;
   if (yield* wait(store.fetchConfigurationOptionsForNewProject(variant, EditorType.YOL))) {
     if (store.productFamily?.isBuyingPathAvailable) {
-      router.navigate('/editor/blank-step' as Href);
+      router.navigate('/editor/blank-step');
     } else if (yield* wait(store.createNewProject(EditorType.YOL, false, ProjectSource.STANDARD))) {
-      router.navigate('/editor/photo-gallery' as Href);
+      router.navigate('/editor/photo-gallery');
     }
   }
   // A failure shows in the states of the two steps.

@@ -7,7 +7,7 @@ import { VirtualAlbumIds } from '@/common/VirtualAlbumIds';
 import { wait } from '@/common/wait';
 import { ProjectSource } from '@/editor/kinds/ProjectSource';
 import { ProductType } from '@/engine/constants/ProductType';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import type { StateHost } from './FlowHost';
 
 interface PropositionHost {
@@ -106,7 +106,7 @@ function* fillCalendar(
   yield* wait(store.adaptProject(editorType));
   smartStore.autoCreation.markPropositionAsUsed(id);
   store.presentation?.markAsOpened();
-  router.navigate('/editor/presentation' as Href);
+  router.navigate('/editor/presentation');
 }
 
 /** The customer goes on from the gallery. */
@@ -122,5 +122,5 @@ function offerPhotos(store: PropositionHost & StateHost<never>, { photos }: Auto
     photos.filter(({ isSelected }) => isSelected),
   );
   for (const { id } of chosen) photoStore.selection.addPhotoToSelection(id, false);
-  router.navigate({ pathname: '/editor/photo-gallery/[albumId]', params: { albumId } } as unknown as Href);
+  router.navigate({ pathname: '/editor/photo-gallery/[albumId]', params: { albumId } });
 }

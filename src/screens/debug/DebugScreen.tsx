@@ -1,5 +1,5 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { useSettleLogin } from '@/screens/account/auth/useSettleLogin';
 import { Button } from '@/ui/components/controls/Button';
 import { FormKeyboardAwareScrollView } from '@/ui/components/inputs/FormKeyboardAwareScrollView';
@@ -52,7 +52,7 @@ export function DebugScreen() {
       <SilentFcmSection />
       <BackgroundTaskingSection />
       <CropperSettingsSection />
-      <Button title="Sitemap" onPress={() => router.navigate('/_sitemap' as Href)} />
+      <Button title="Sitemap" onPress={() => router.navigate('/_sitemap')} />
     </FormKeyboardAwareScrollView>
   );
 }

@@ -1,4 +1,4 @@
-import { type Href, Link } from 'expo-router';
+import { Link } from 'expo-router';
 import { ScrollView, View } from 'react-native';
 import type { Brand } from '@/common/Brand';
 import { H1 } from '@/ui/components/text/Typography';
@@ -18,7 +18,7 @@ const brands = Object.keys(themes) as Brand[];
 /** Every component in every state and all three themes on one scroll, for the development build. */
 export const KitGallery = () => (
   <ScrollView testID="kitGallery" keyboardShouldPersistTaps="handled">
-    <Link href={'/kit/pages' as Href} style={{ padding: 20 }}>
+    <Link href="/kit/pages" style={{ padding: 20 }}>
       Pages of every product
     </Link>
     {brands.map((brand) => (

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { PixelRatio, useWindowDimensions, View } from 'react-native';
 import { photoUriAt } from '@/platform/photoLibrary';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import type { Album } from '@/stores/photo/Album';
 import { CustomImage } from '@/ui/components/pictures/CustomImage';
 import { Touchable } from '@/ui/components/touch/Touchable';
@@ -17,7 +17,7 @@ interface PhotoAlbumItemProps {
 /** An album is replaced rather than changed, so nothing is observed here. */
 export const PhotoAlbumItem = memo(function PhotoAlbumItem({ album, index }: PhotoAlbumItemProps) {
   const { radius } = useTheme();
-  const pathname = `${galleryPath(useIsSinglePhotoSelection())}/[albumId]`;
+  const pathname = `${galleryPath(useIsSinglePhotoSelection())}/[albumId]` as const;
   const { id, title, assetCount, thumbnailUri } = album;
   const coverWidth = (useWindowDimensions().width / 2) * PixelRatio.get();
   return (
@@ -25,7 +25,7 @@ export const PhotoAlbumItem = memo(function PhotoAlbumItem({ album, index }: Pho
       <Touchable
         accessible={false}
         accessibilityLabel={title}
-        onPress={() => router.navigate({ pathname, params: { albumId: id } } as Href)}
+        onPress={() => router.navigate({ pathname, params: { albumId: id } })}
       >
         <CustomImage
           source={{ uri: photoUriAt(thumbnailUri, coverWidth) }}

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { t } from '@/i18n/t';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 import { GrayIcon } from '@/ui/components/pictures/GrayIcon';
 import { Touchable } from '@/ui/components/touch/Touchable';
@@ -22,7 +22,7 @@ export const PhotoGalleryGrantMore = observer(function PhotoGalleryGrantMore() {
   return (
     <Touchable
       accessibilityLabel={t('photoGallery:grantMoreAccess.text')}
-      onPress={() => router.navigate('/permissions/gallery' as Href)}
+      onPress={() => router.navigate('/permissions/gallery')}
       style={{
         width: '100%',
         flexDirection: 'row',

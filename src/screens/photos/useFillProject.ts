@@ -5,7 +5,7 @@ import { EditorType } from '@/common/EditorType';
 import { t } from '@/i18n/t';
 import { haptics } from '@/platform/haptics';
 import { NavigationPromises } from '@/platform/navigationPromises';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { toast } from '@/platform/toast';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import { useStores } from '@/stores/useStores';
@@ -31,7 +31,7 @@ export function useFillProject(): () => Promise<void> {
       photoStore.deleteVirtualAlbums();
       smartStore.autoCreation.markPropositionAsUsed(selected.id);
     } else {
-      router.navigate('/editor/presentation' as Href);
+      router.navigate('/editor/presentation');
     }
     editorStore.presentation?.markAsOpened();
   };

@@ -4,5 +4,5 @@ import { useSegments } from 'expo-router';
 export const useIsSinglePhotoSelection = (): boolean =>
   (useSegments() as readonly string[]).includes('single-photo-selection');
 
-export const galleryPath = (isSingle: boolean): string =>
+export const galleryPath = (isSingle: boolean) =>
   isSingle ? '/editor/presentation/single-photo-selection' : '/editor/photo-gallery';

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { haptics } from '@/platform/haptics';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { toast } from '@/platform/toast';
 import { endOfWayBack } from '@/platform/wayBack';
 import { PhotoLimitationsUtil } from '@/stores/photo/PhotoLimitationsUtil';
@@ -30,8 +30,7 @@ function createPhotoPress(stores: RootStore, isSingle: boolean): PhotoPress {
   const getProblems = (photoId: string) =>
     PhotoLimitationsUtil.getPhotoProblems(photoStore.getPhotoLimitations(), getPhoto(photoId));
 
-  const openPreview = (photoId: string) =>
-    router.push(`${galleryPath(isSingle)}/photo-preview?photoId=${photoId}` as Href);
+  const openPreview = (photoId: string) => router.push(`${galleryPath(isSingle)}/photo-preview?photoId=${photoId}`);
 
   const onLongPress = (photoId: string) => {
     haptics.impact('light');

@@ -1,7 +1,7 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { whenIdle } from '@/common/whenIdle';
 import type { PhotoPermissions as PermissionAnswer } from '@/platform/photoLibrary';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import type { AppServices } from '@/services/AppServices';
 
 const days = 24 * 60 * 60 * 1000;
@@ -59,7 +59,7 @@ export class PhotoPermissions {
   async showPhotoPermissionPopupIfNeeded(force = false): Promise<void> {
     await this.getPermissions();
     if (this.isNoneAccessGranted || (force && !this.isFullAccessGranted)) {
-      router.navigate('/permissions/gallery' as Href);
+      router.navigate('/permissions/gallery');
     }
   }
 

@@ -7,7 +7,7 @@ import type { Variant } from '@/common/offer/Variant';
 import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
 import { NavigationPromises } from '@/platform/navigationPromises';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import type { AppServices } from '@/services/AppServices';
 import { AutoCreationConfig, type AutoCreationConfigJson } from './AutoCreationConfig';
@@ -386,7 +386,7 @@ async function leaveScreens(isEditorOpen: boolean): Promise<boolean> {
     router.dismissTo('/');
     return true;
   }
-  const question = '/editor/close-editor-confirmation' as Href;
+  const question = '/editor/close-editor-confirmation';
   if (!(await NavigationPromises.navigateWithPromise('confirmEditorUnmount', question))) return false;
   await NavigationPromises.navigateWithPromise('editorUnmount', '/');
   return true;

@@ -14,7 +14,7 @@ import { ProductType } from '@/engine/constants/ProductType';
 import { t } from '@/i18n/t';
 import { haptics } from '@/platform/haptics';
 import { NavigationPromises } from '@/platform/navigationPromises';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { toast } from '@/platform/toast';
 import type { AppServices } from '@/services/AppServices';
 import { findLimitProblem, type ProjectCounts } from './findLimitProblem';
@@ -262,7 +262,7 @@ export class SubmitOrderStore {
     router.dismissTo('/cart');
     await Utilities.sleep(1);
     if (order.isAnyAddonAvailable && !(isFromCart && order.isEveryAddonSelected)) {
-      router.push(`/cart/addons/${order.id}?showOnlyNotSelected=${isFromCart}` as Href);
+      router.push(`/cart/addons/${order.id}?showOnlyNotSelected=${isFromCart}`);
     }
   }
 }

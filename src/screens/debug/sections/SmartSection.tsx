@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 import { Button } from '@/ui/components/controls/Button';
 import { TextInput } from '@/ui/components/inputs/TextInput';
@@ -42,7 +42,7 @@ export const SmartSection = observer(function SmartSection() {
       <Button
         title="Go to the photo list"
         numberOfLines={2}
-        onPress={() => router.navigate('/debug/smart-photo-list' as Href)}
+        onPress={() => router.navigate('/debug/smart-photo-list')}
       />
     </DashedBox>
   );

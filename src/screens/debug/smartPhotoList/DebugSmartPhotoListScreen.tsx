@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { LoadingStateUtil } from '@/common/LoadingState';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { useTask } from '@/screens/account/useTask';
 import type { CellPlace } from '@/screens/photos/PhotoCell';
 import { PhotoGrid } from '@/screens/photos/PhotoGrid';
@@ -85,9 +85,7 @@ function useTilePress(): PhotoPress {
       },
       // The editor has the same preview, but its screens close the open project when they are left.
       onLongPress: (photoId) =>
-        router.push(
-          `/debug/smart-photo-list/photo-preview?photoId=${encodeURIComponent(photoId)}&blockSelection=true` as Href,
-        ),
+        router.push(`/debug/smart-photo-list/photo-preview?photoId=${encodeURIComponent(photoId)}&blockSelection=true`),
     }),
     [debugSmart, run],
   );

@@ -5,7 +5,7 @@ import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { ImageEditorUtil } from '@/editor/util/ImageEditorUtil';
 import { ProductType } from '@/engine/constants/ProductType';
 import { t } from '@/i18n/t';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import type { RootStore } from '@/stores/RootStore';
 import { useStores } from '@/stores/useStores';
 import { CustomImage } from '@/ui/components/pictures/CustomImage';
@@ -19,7 +19,7 @@ export function ImageEditorBottomBar() {
   const { bottom } = useSafeAreaInsets();
   const changePhoto = () => {
     logPress(editorStore, 'Image Editor image swap');
-    router.navigate('/editor/presentation/single-photo-selection' as Href);
+    router.navigate('/editor/presentation/single-photo-selection');
   };
   const remove = () => {
     logPress(editorStore, 'Image Editor image delete');

@@ -4,7 +4,7 @@ import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { DimensionSize } from '@/editor/util/DimensionSize';
 import { t } from '@/i18n/t';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 import { ImageButton } from '@/ui/components/controls/ImageButton';
 import { H1 } from '@/ui/components/text/Typography';
@@ -24,7 +24,7 @@ export function ImageEditorHeader() {
   const close = () => {
     logPress('Image Editor close without saving');
     if (!editorStore.imageEditor.isImageEdited) router.back();
-    else router.navigate('/editor/presentation/image-editor-dismiss-confirmation' as Href);
+    else router.navigate('/editor/presentation/image-editor-dismiss-confirmation');
   };
   const apply = () => {
     logPress('Image Editor save and close');

@@ -4,7 +4,7 @@ import { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
 import { ProjectSource } from '@/editor/kinds/ProjectSource';
 import { t } from '@/i18n/t';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { useTask } from '@/screens/account/useTask';
 import { keepProject } from '@/screens/editor/shell/keepProject';
 import { useStores } from '@/stores/useStores';
@@ -35,7 +35,7 @@ export const BlankStepBottomBar = observer(function BlankStepBottomBar({ nextInd
     // Whoever came back here from a finished project leaves it now.
     void keepProject(stores);
     const isCreated = await execute(editorStore.createNewProject(EditorType.YOL, false, ProjectSource.STANDARD));
-    if (isCreated) router.navigate('/editor/photo-gallery' as Href);
+    if (isCreated) router.navigate('/editor/photo-gallery');
   };
   const goOn = () => {
     if (nextIndex < (productFamily?.blankSteps.length ?? 0)) {

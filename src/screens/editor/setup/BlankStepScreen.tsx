@@ -2,7 +2,6 @@ import { Redirect, useLocalSearchParams } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
-import type { Href } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { HeaderBackButtonForNestedStackFirstScreen } from '@/ui/navigation/HeaderBackButtonForNestedStackFirstScreen';
@@ -17,7 +16,7 @@ export const BlankStepScreen = observer(function BlankStepScreen() {
   const { editorStore } = useStores();
   const { attributes, productFamily, createNewProjectLoadingState } = editorStore;
   const step = productFamily?.getBlankStepByIndex(index);
-  if (!step) return <Redirect href={'/editor' as Href} />;
+  if (!step) return <Redirect href="/editor/presentation" />;
 
   const { aboveStepComponents, defaultStepComponents, belowStepComponents } =
     StepComponentUtil.getStepsComponentsGroupedByPlacement(step.stepComponents);

@@ -2,7 +2,6 @@ import { Redirect, useLocalSearchParams } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { Href } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { MonthSelectorItem } from './MonthSelectorItem';
@@ -24,7 +23,7 @@ export const MonthSelectorScreen = observer(function MonthSelectorScreen() {
       ? attributes.getAttributeValue(attribute, attribute.initialValueId)
       : attributes.getSelectedAttributeValue(attributeId),
   );
-  if (!productFamily) return <Redirect href={'/editor' as Href} />;
+  if (!productFamily) return <Redirect href="/editor/presentation" />;
   if (!attribute || !centre) return null;
 
   const range = Number.parseInt(numberOfNearestMonthsToShow, 10) || 0;

@@ -4,7 +4,7 @@ import { useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { Slide } from '@/editor/presentation/Slide';
 import { t } from '@/i18n/t';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 import { pauseTouch } from '@/ui/components/touch/pauseTouch';
 import { SheetOption, SheetOptions } from './SheetOptions';
@@ -40,7 +40,7 @@ export const SlideOptionsBottomSheet = observer(function SlideOptionsBottomSheet
         icon="icon_edit"
         label={t('editor:photobookSlideOptionsBottomSheetButtonEdit.title')}
         onPress={() => {
-          router.navigate(`/editor/presentation/slide-editor?slideIndex=${index}&initialPage=left` as Href);
+          router.navigate(`/editor/presentation/slide-editor?slideIndex=${index}&initialPage=left`);
           dismiss();
         }}
       />

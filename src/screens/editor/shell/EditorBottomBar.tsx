@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { EditorMode } from '@/common/EditorMode';
 import { ProductType } from '@/engine/constants/ProductType';
 import { t } from '@/i18n/t';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Button } from '@/ui/components/controls/Button';
@@ -45,7 +45,7 @@ export const EditorBottomBar = observer(function EditorBottomBar() {
             type="outline"
             leftIcon={<AddIcon type="outline" />}
             title={t('editor:eventsButton.title')}
-            onPress={() => router.navigate('/editor/presentation/calendar-events-list' as Href)}
+            onPress={() => router.navigate('/editor/presentation/calendar-events-list')}
             {...shared}
           />
         ) : null}

@@ -22,10 +22,10 @@ export function useSlotPress(imageSlot: ImageSlot, mode: SlotMode): { onPress: (
   const logEvent = (name: string, extra: object) =>
     services.analytics.logEvent(AnalyticsEventType.EVENT, tags, name, { ...extra });
 
-  const openFor = (path: string, name: string) => {
+  const openFor = (path: Href, name: string) => {
     projectPhotos.setSelectedImageSlotIndex(editorStore.presentation?.getImageSlotIndex(imageSlot) ?? null);
     logEvent(name, { imageSlotId: imageSlot.id });
-    router.navigate(path as Href);
+    router.navigate(path);
   };
 
   const onPress = () => {

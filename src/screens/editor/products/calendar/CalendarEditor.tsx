@@ -1,7 +1,7 @@
 import { memo, useCallback, useRef } from 'react';
 import type { Slide } from '@/editor/presentation/Slide';
 import { t } from '@/i18n/t';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { CalendarProjectPageUI } from '@/screens/editor/cards/CalendarProjectPageUI';
 import { SlideCard } from '@/screens/editor/products/SlideCard';
 import { SlideList } from '@/screens/editor/products/SlideList';
@@ -38,7 +38,7 @@ interface MonthProps {
 }
 
 const Month = memo(function Month({ slide, index, onOptionsPress }: MonthProps) {
-  const open = () => router.navigate(`/editor/presentation/slide-editor?slideIndex=${index}` as Href);
+  const open = () => router.navigate(`/editor/presentation/slide-editor?slideIndex=${index}`);
   return (
     <SlideCard index={index} onPress={open}>
       <CalendarProjectPageUI slide={slide} index={index} onSlideOptionsPress={onOptionsPress} />

@@ -3,7 +3,7 @@ import { useCallback, useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import type { Slide } from '@/editor/presentation/Slide';
 import { t } from '@/i18n/t';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { PhotobookProjectPageUI } from '@/screens/editor/cards/PhotobookProjectPageUI';
 import { getTappedSide } from '@/screens/editor/products/getTappedSide';
 import { SlideCard } from '@/screens/editor/products/SlideCard';
@@ -44,9 +44,7 @@ interface SpreadProps {
 const Spread = observer(function Spread({ slide, index, onOptionsPress }: SpreadProps) {
   const { presentation } = useStores().editorStore;
   const open = (event: GestureResponderEvent) =>
-    router.navigate(
-      `/editor/presentation/slide-editor?slideIndex=${index}&initialPage=${getTappedSide(event)}` as Href,
-    );
+    router.navigate(`/editor/presentation/slide-editor?slideIndex=${index}&initialPage=${getTappedSide(event)}`);
   return (
     <SlideCard index={index} onPress={open}>
       <PhotobookProjectPageUI

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { TemplateComponentName } from '@/editor/kinds/TemplateComponentName';
 import { t } from '@/i18n/t';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { SheetOption, SheetOptions } from '@/screens/editor/sheets/SheetOptions';
 import { BottomSheetRegisteredModals } from '@/screens/editor/slide/BottomSheetRegisteredModals';
 import { useStores } from '@/stores/useStores';
@@ -33,7 +33,7 @@ export const SelectedPrintsOptions = observer(function SelectedPrintsOptions() {
     if (!imageSlot || !presentation) return;
     slideSelection.deactivate();
     projectPhotos.setSelectedImageSlotIndex(presentation.getImageSlotIndex(imageSlot));
-    router.navigate('/editor/presentation/image-editor' as Href);
+    router.navigate('/editor/presentation/image-editor');
   };
   return (
     <SheetOptions>

@@ -2,7 +2,7 @@ import { Pressable } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { t } from '@/i18n/t';
 import { haptics } from '@/platform/haptics';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 import { useOpenGallery } from '@/screens/editor/shell/useOpenGallery';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Icon } from '@/ui/components/pictures/Icon';
@@ -19,12 +19,12 @@ export function TabEditorBottomBar() {
       <Option
         icon="icon_order_change"
         text={t('editor:tabEditorBottomBarSlidesOrderButton.title')}
-        onPress={() => router.navigate('/editor/presentation/slides-order' as Href)}
+        onPress={() => router.navigate('/editor/presentation/slides-order')}
       />
       <Option
         icon="icon_photo_edit"
         text={t('editor:tabEditorBottomBarPhotosEditionButton.title')}
-        onPress={() => router.navigate('/editor/presentation/image-actions' as Href)}
+        onPress={() => router.navigate('/editor/presentation/image-actions')}
       />
     </BottomBar>
   );

@@ -1,6 +1,6 @@
 import type { PageSide } from '@/editor/kinds/PagePosition';
-import { type Href, router } from '@/platform/router';
+import { router } from '@/platform/router';
 
 /** Shows a page of the slide that the store names as focused. */
 export const openTabSlideEditor = (initialPage: PageSide): void =>
-  router.navigate({ pathname: '/editor/presentation/tab-slide-editor', params: { initialPage } } as unknown as Href);
+  router.navigate({ pathname: '/editor/presentation/tab-slide-editor', params: { initialPage } });
