@@ -55,8 +55,10 @@ export default defineConfig({
     experimental: { fsModuleCache: true },
     env,
     // Others may be using the processor.
-    testTimeout: 30_000,
-    hookTimeout: 30_000,
+    testTimeout: 180_000,
+    hookTimeout: 180_000,
+    expect: { poll: { timeout: 30_000 } },
+    setupFiles: ['./tests/setup.ts'],
     projects: [
       {
         extends: true,

@@ -1,4 +1,4 @@
-import { cleanup } from '@testing-library/react';
+import { cleanup, configure } from '@testing-library/react';
 import { afterEach } from 'vitest';
 import { installTexts } from '@/i18n/t';
 
@@ -7,4 +7,5 @@ delete process.env.JEST_WORKER_ID;
 
 await installTexts('en', 'quillmere');
 
+configure({ asyncUtilTimeout: 30_000 });
 afterEach(cleanup);

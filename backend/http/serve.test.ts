@@ -36,5 +36,4 @@ test.each([
 test('a body that is too large is refused in words', async () => {
   const answer = await fetch(`${backend.origin}/storage/uploads/x`, { method: 'PUT', body: new Uint8Array(200e6 + 1) });
   expect([answer.status, await answer.text()]).toEqual([413, '{"error":"The body is too large."}']);
-  // A busy machine takes its time for so many bytes.
-}, 30_000);
+});

@@ -32,8 +32,17 @@ beforeEach(async () => {
 });
 
 let stores: RootStore;
-// A question that is still open would be asked of the next test's back end.
-afterEach(() => when(() => stores.cartStore.cartExclusionsLoadingState === 'done'));
+/** What was tapped is sent a moment later. */
+const hasShopHeardAll = () => {
+  const { cartStore } = stores;
+  return (
+    cartStore.changeSelectionLoadingState === 'done' &&
+    cartStore.changeQuantityLoadingState === 'done' &&
+    cartStore.toggleAddonsLoadingState === 'done'
+  );
+};
+// Whatever is still on its way would reach the next test's back end.
+afterEach(() => when(() => hasShopHeardAll() && stores.cartStore.cartExclusionsLoadingState === 'done'));
 
 /** The stores of a signed-in customer with one order for each of the editor's products. */
 async function fillCart(...products: string[]) {
@@ -67,12 +76,7 @@ test('what is tapped on a slow network is listed and charged', async () => {
   cartStore.changeOrderQuantity(book!, 3);
   cartStore.toggleOrderSelection(canvas!);
   expect([book!.selectedAddons.length, book!.quantity, canvas!.selected]).toEqual([2, 3, false]);
-  await when(
-    () =>
-      cartStore.changeSelectionLoadingState === 'done' &&
-      cartStore.changeQuantityLoadingState === 'done' &&
-      cartStore.toggleAddonsLoadingState === 'done',
-  );
+  await when(hasShopHeardAll);
   const shown = { orders: cartStore.toServerJSON().orders, sum: cartStore.prices!.sum.value };
   expect([book!.selectedAddons.length, book!.quantity, canvas!.selected]).toEqual([2, 3, false]);
   expect(shown.sum).toBe(book!.sumPrice.value);

@@ -36,10 +36,7 @@ function requireAsBuilt<T>(path: string): T {
   return require(path) as T;
 }
 
-// Compiling a few hundred files takes a second, and far longer on a busy machine.
-const TIMEOUT_MS = 60_000;
-
-test('the app writes every class as the tests do', { timeout: TIMEOUT_MS }, () => {
+test('the app writes every class as the tests do', () => {
   const built = requireAsBuilt<typeof import('./RegisterClasses')>('./RegisterClasses.ts');
   const write = ({ classes }: typeof RegisterClasses) =>
     classes.map((dataClass) => JSON.stringify(new dataClass()).replace(/"id":"i[a-z0-9]+"/g, '"id":"*"'));

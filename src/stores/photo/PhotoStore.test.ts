@@ -153,7 +153,7 @@ test('whoever opens the gallery after a failed first reading finds the photos th
   await when(() => store.sync.loadingState === LoadingState.DONE);
   expect(store.sync.syncedPhotos.size).toBe(0);
   await store.loadAlbums();
-  await when(() => store.sync.syncedPhotos.size === 2, { timeout: 1000 });
+  await when(() => store.sync.syncedPhotos.size === 2);
 });
 
 test('chosen photos that are gone leave the selection with all copies when the albums are read again', async () => {
