@@ -89,6 +89,35 @@ test('a photo that the network cuts off is sent again on request, and its troubl
   await goToSummary(page);
 });
 
+test('a photo that the lab never takes is shown once the others are sent, and can be replaced', async () => {
+  const { page, allowErrors } = app();
+  allowErrors(/^Failed to load resource/);
+  await putInCart({ product: product.mug, photos: 2 });
+  let refused = '';
+  await page.route('**/photos/*/uploaded/', (route) => {
+    refused ||= route.request().url();
+    return route.request().url() === refused ? route.fulfill({ status: 500 }) : route.fallback();
+  });
+  await order(page);
+  await sendToLondon(page);
+  await button('Try Again').tap();
+  await see(/^The photo was not uploaded correctly/);
+  await page.getByText('1 of 2 photos uploaded').waitFor({ state: 'attached' });
+  await button('Go to project').tap();
+  await page.getByRole('button', { name: 'Photo slot with image' }).first().tap();
+  await button('Change Photo').tap();
+  await button('Recent').tap();
+  await page.getByTestId('photo-grid').last().getByRole('button').nth(3).tap();
+  await button('Done').tap();
+  await button('Update Cart').tap();
+  await button('Add Selected').tap();
+  await arriveAt('/cart');
+  await order(page);
+  await sendToLondon(page);
+  await see('2 of 2 photos uploaded');
+  await goToSummary(page);
+});
+
 test('a photo that the device has lost can be replaced in its project', async () => {
   const { page, allowErrors } = app();
   // The picture of the lost photo.

@@ -1,10 +1,12 @@
 import { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
+import { waitWithPatience } from '@/common/waitWithPatience';
 import type { SelectedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
 import type { PhotoForUpload } from '@/engine/operations/processes/YolUploadPhotos';
 import { isHttpClientError } from '@/platform/http';
-import { uploadRefused } from '@/services/api/HttpUtil';
+import { ApiProblem } from '@/services/api/ApiResponse';
+import { HttpUtil, uploadRefused } from '@/services/api/HttpUtil';
 import { ForegroundUploadStatus } from './ForegroundUploadStatus';
 import { PhotoUploadError } from './PhotoUploadError';
 import type { ProjectUpload } from './ProjectUpload';
@@ -23,6 +25,8 @@ export class ProjectSender {
   private photoOnItsWay: Promise<void> = Promise.resolve();
   /** Photos that the lab got after it was last asked what it has. */
   private readonly arrivals = new Set<string>();
+  /** Photos that the lab's server has failed at, though it was there. They go last in their project. */
+  private readonly failures = new Set<string>();
 
   constructor(private readonly store: Host) {}
 
@@ -37,7 +41,8 @@ export class ProjectSender {
     let entry: SelectedPhotoEntry | undefined;
     let photo: PhotoForUpload | undefined;
     try {
-      while ((entry = upload.photosToUpload[0])) {
+      while ((entry = this.findNext(upload))) {
+        photo = undefined;
         // Of a flow that has ended since. The photo may be the very one that comes next.
         yield* wait(this.photoOnItsWay);
         if (!this.arrivals.has(getKey(projectId, entry.photoUuid))) {
@@ -53,7 +58,7 @@ export class ProjectSender {
             policy: { overwrite: true },
           });
         }
-        upload.photosToUpload = upload.photosToUpload.slice(1);
+        upload.photosToUpload = upload.photosToUpload.filter((other) => other !== entry);
         // Paused, or a new start has made the list anew.
         if (upload.status !== UPLOADING || !this.store.projectUploads.includes(upload)) return;
       }
@@ -63,9 +68,26 @@ export class ProjectSender {
       if (error instanceof PhotoUploadError && entry) {
         UploadErrorHandler.handlePhotoProblem(error, errorTracking, upload, entry);
       } else {
-        UploadErrorHandler.handleUploadProblem(error, errorTracking, upload, photo);
+        const isFailingAgain = photo !== undefined && (yield* this.noteFailure(error, projectId, photo.id));
+        UploadErrorHandler.handleUploadProblem(error, errorTracking, upload, photo, isFailingAgain);
       }
     }
+  }
+
+  private findNext({ projectId, photosToUpload }: ProjectUpload): SelectedPhotoEntry | undefined {
+    const isFresh = ({ photoUuid }: SelectedPhotoEntry) => !this.failures.has(getKey(projectId, photoUuid));
+    return photosToUpload.find(isFresh) ?? photosToUpload[0];
+  }
+
+  /** Answers whether the lab's server has failed at this photo before. One that is down fails at every photo. */
+  private *noteFailure(error: unknown, projectId: string, photoUuid: string) {
+    if (HttpUtil.getProblemFromError(error) !== ApiProblem.SERVER_ERROR) return false;
+    const request = this.store.dependencies.getUploadedPhotosForProject({ id: projectId, editorType: EditorType.YOL });
+    if (!(yield* wait(waitWithPatience(request.catch(() => undefined))))) return false;
+    const key = getKey(projectId, photoUuid);
+    const isKnown = this.failures.has(key);
+    this.failures.add(key);
+    return isKnown;
   }
 
   private *sendPhoto(request: PhotoUploadRequest) {

@@ -51,10 +51,12 @@ export const UploadErrorHandler = {
     errorTracking: ErrorReports,
     upload: ProjectUpload,
     photo?: PhotoForUpload,
+    /** The lab's server has failed at this photo before, and not at others. */
+    isFailingAgain = false,
   ): void {
     UploadErrorHandler.report(error, errorTracking, { projectId: upload.projectId });
     // Nothing is wrong with the photo: it can be sent again as it is.
-    if (HttpUtil.isUndecided(HttpUtil.getProblemFromError(error))) return fail(upload);
+    if (!isFailingAgain && HttpUtil.isUndecided(HttpUtil.getProblemFromError(error))) return fail(upload);
     fail(upload, {
       reason: UploadErrorReason.CANNOT_UPLOAD_TO_CLOUD,
       ...(photo && { photoUuid: photo.id, photoUri: photo.uri }),

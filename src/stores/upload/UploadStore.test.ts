@@ -8,7 +8,15 @@ import { callsOf, fakeServices } from '../../../tests/fakeServices';
 import { UploadStore } from './UploadStore';
 
 const files = vi.hoisted(() => new Map<string, { size: number; md5: string }>());
-vi.mock('@/platform/fileSystem', () => ({ fileSystem: { getInfo: async (uri: string) => files.get(uri) } }));
+vi.mock('@/platform/fileSystem', () => ({
+  fileSystem: {
+    getInfo: async (uri: string) => {
+      const file = files.get(uri);
+      if (file && file.size < 0) throw new Error('Permission denied');
+      return file;
+    },
+  },
+}));
 
 const megabyte = 1_000_000;
 beforeEach(() => {
@@ -40,8 +48,11 @@ interface Setting {
   ownProjects?: string[];
   /** How the cart takes it that a project's photos are up. */
   cartAnswer?: LoadingState | 'yes';
-  send?: (id: string) => Promise<void>;
+  send?: (uri: string) => Promise<void>;
 }
+
+const failWith = (status: number) =>
+  new HttpClientError('', 'ERR_BAD_RESPONSE', undefined, {}, { status } as HttpResponse);
 
 function open({
   photos = { a: ['a1', 'a2', 'a3'], b: ['b1'], c: ['c1'] },
@@ -53,6 +64,8 @@ function open({
 }: Setting = {}) {
   const sent: string[] = [];
   const marked: string[] = [];
+  /** Whether the lab's server fails at everything. */
+  const lab = { isDown: false };
   const { analytics, errorTracking } = fakeServices({});
   const cartStore = observable({
     selectedOrders: orders,
@@ -81,16 +94,18 @@ function open({
       (photos[id] ?? []).map((photoId) => ({ photoId, photoUuid: `uuid-${photoId}` })),
     getUploadedPhotosForProject: async ({ id }) => {
       if (id === 'lost') throw new Error('There is no such project');
+      if (lab.isDown) throw failWith(503);
       return uploaded.map((photoId) => ({ id: `uuid-${photoId}` }));
     },
     getPhotoLimitations: async () => defaultPhotoLimitations,
     async uploadPhotoData({ photo }) {
       sent.push(photo.uri);
+      if (lab.isDown) throw failWith(503);
       await send(photo.uri);
     },
   });
   const statuses = () => store.projectUploads.map(({ projectId, status }) => `${projectId} ${status}`).sort();
-  return { store, cartStore, sent, marked, statuses, errorTracking };
+  return { store, cartStore, sent, marked, statuses, errorTracking, lab };
 }
 
 test('the photos that the lab lacks are sent, and the cart hears of the projects that it could not order', async () => {
@@ -169,14 +184,63 @@ test('a photo too big holds all that follow; one that is gone, or that the lab r
 });
 
 test.each([
-  ['a lost connection', 'ECONNREFUSED', undefined],
-  ['a server in trouble', 'ERR_BAD_RESPONSE', 502],
-])('a photo that %s stops is not to blame', async (_cause, code, status) => {
-  const error = new HttpClientError('', code, undefined, {}, status ? ({ status } as HttpResponse) : undefined);
+  ['a lost connection', new HttpClientError('', 'ECONNREFUSED', undefined, {})],
+  ['a server in trouble', failWith(502)],
+])('a photo that %s stops is not to blame', async (_cause, error) => {
   const { store, sent, errorTracking } = open({ photos: { b: ['b1'] }, send: () => Promise.reject(error) });
   await store.startForegroundUpload();
   expect([store.foregroundUploadStatus, store.projectUploads[0]?.problem]).toEqual(['ERROR', undefined]);
   expect([sent.length, callsOf(errorTracking, 'logError')]).toEqual([1, []]);
+});
+
+test('photos that the server never takes let the others go first, and each is named when it fails again', async () => {
+  const bad = new Set(['file:a1', 'file:a2', 'file:b1']);
+  const { store, sent } = open({
+    photos: { a: ['a1', 'a2', 'a3'], b: ['b1'] },
+    send: async (uri) => {
+      if (bad.has(uri)) throw failWith(500);
+    },
+  });
+  const takePass = async (pass: Promise<void>) => {
+    await pass;
+    return [...sent.splice(0), ...store.projectUploads.map(({ problem }) => problem?.photoUri)];
+  };
+  expect(await takePass(store.startForegroundUpload())).toEqual(['file:a1', 'file:b1', undefined, undefined]);
+  // Whoever leaves and comes back need not start all over.
+  const second = ['file:a2', 'file:b1', undefined, 'file:b1'];
+  expect(await takePass(store.startForegroundUpload())).toEqual(second);
+  const third = ['file:a3', 'file:a1', 'file:b1', 'file:a1', 'file:b1'];
+  expect(await takePass(store.resumeUpload())).toEqual(third);
+  expect(store.projectUploads[0]?.problem).toMatchObject({ reason: 'cannotUploadToCloud', photoUuid: 'uuid-a1' });
+
+  bad.clear();
+  expect(await takePass(store.resumeUpload())).toEqual(['file:a1', 'file:a2', 'file:b1', undefined, undefined]);
+  expect(store.foregroundUploadStatus).toBe('DONE');
+});
+
+test('a server that is down names no photo, however often it is tried', async () => {
+  const { store, sent, lab } = open({ photos: { a: ['a1', 'a2'] }, send: async () => void (lab.isDown = true) });
+  await store.startForegroundUpload();
+  for (let presses = 0; presses < 3; presses += 1) await store.resumeUpload();
+  expect([sent.length, store.foregroundUploadStatus, store.projectUploads[0]?.problem]).toEqual([
+    5,
+    'ERROR',
+    undefined,
+  ]);
+  lab.isDown = false;
+  await store.resumeUpload();
+  expect([sent.length, store.foregroundUploadStatus]).toEqual([6, 'DONE']);
+});
+
+test('when a file can not be read, its photo is named and not the one before', async () => {
+  files.set('file:a2', { size: -1, md5: '' });
+  const { store } = open();
+  await store.startForegroundUpload();
+  expect(store.projectUploads[0]?.problem).toMatchObject({
+    reason: 'cannotUploadToCloud',
+    photoUuid: 'uuid-a2',
+    photoUri: 'library:a2',
+  });
 });
 
 test('a photo is to blame only when the storage refuses it at a new address, too', async () => {

@@ -268,7 +268,12 @@ export class UploadStore {
     if (!photo || isAnotherPhoto(entry.photo, photo)) {
       throw new PhotoUploadError(UploadErrorReason.COULD_NOT_GET_ASSET_INFO);
     }
-    return describePhoto(photo, entry);
+    return describePhoto(photo, entry).catch((error: unknown) => {
+      if (error instanceof PhotoUploadError) throw error;
+      // Phones fail at files that they can't read.
+      const details = { photoUri: photo.uri, originalError: error };
+      throw new PhotoUploadError(UploadErrorReason.CANNOT_UPLOAD_TO_CLOUD, details);
+    });
   }
 
   getProjectUploadByProjectId(projectId: string) {

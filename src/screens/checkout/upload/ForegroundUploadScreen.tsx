@@ -1,5 +1,5 @@
 import { useFocusEffect } from 'expo-router';
-import { compareShallow, reaction } from 'mobx';
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect } from 'react';
 import { FlatList, View } from 'react-native';
@@ -43,13 +43,12 @@ export const ForegroundUploadScreen = observer(function ForegroundUploadScreen()
   useEffect(
     () =>
       reaction(
-        () => [uploadStore.foregroundUploadStatus, ...uploadStore.projectUploadsForCartSelection],
-        () => {
-          const failed = uploadStore.projectUploadsForCartSelection.find(({ problem }) => problem);
+        () => uploadStore.projectUploadsForCartSelection.find(({ problem }) => problem),
+        (failed) => {
           if (!failed) return;
           router.navigate({ pathname: '/cart/upload-error', params: { projectId: failed.projectId } });
         },
-        { fireImmediately: true, equals: compareShallow },
+        { fireImmediately: true },
       ),
     [uploadStore],
   );
