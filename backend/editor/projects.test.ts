@@ -62,7 +62,7 @@ test('a save counts once its text has arrived whole and is confirmed', async () 
   const damaged = await send(target, text.replace('ó', 'o'));
   expect([damaged.status, await damaged.text()]).toEqual([400, expect.stringContaining('<Message>')]);
   // The app repeats a request whose answer got lost.
-  for (const _ of [1, 2]) expect((await send(target, text)).status).toBe(200);
+  for (const _ of [1, 2]) expect((await send(target, text)).status).toBe(201);
   for (const _ of [1, 2]) expect((await confirm()).status).toBe(200);
   expect((await send(target, '{}')).status).toBe(400);
 

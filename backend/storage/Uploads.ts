@@ -23,11 +23,12 @@ export interface UploadTarget {
 
 const hour = 60 * 60 * 1000;
 
-/** The only refusal whose text reaches people: status 400 with the message in XML. */
-const refuse = (message: string) =>
-  new Reply(400, `<?xml version="1.0"?><Error><Message>${message}</Message></Error>`, {
-    'content-type': 'application/xml',
-  });
+/** Storages answer in XML, also when all went well. */
+const answer = (status: number, content: string) =>
+  new Reply(status, `<?xml version="1.0"?>${content}`, { 'content-type': 'application/xml' });
+
+/** The only refusal whose text reaches people: status 400 with the message. */
+const refuse = (message: string) => answer(400, `<Error><Message>${message}</Message></Error>`);
 
 /** Direct uploads: register, send, confirm. The files lie under their upload's id. */
 export class Uploads {
@@ -58,7 +59,7 @@ export class Uploads {
     if (size !== upload.size || checksum !== upload.checksum.toLowerCase()) return refuse('The file arrived damaged.');
     writeFileSync(join(this.state.documents, id), raw);
     this.state.change(() => (upload.isReceived = true));
-    return new Reply(200);
+    return answer(201, `<Receipt><Key>${id}</Key></Receipt>`);
   }
 
   /** The path of a file that has arrived; a confirmation that comes too early is refused. */

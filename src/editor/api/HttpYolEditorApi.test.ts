@@ -85,6 +85,18 @@ test('a web page in place of an answer is a lost connection, and nothing is a su
   expect(await describe(api.markProjectAsUploaded('p', '1', ''))).toBe('success');
 });
 
+test.each([
+  ['nothing', { status: 200, body: '' }],
+  ['a word', { status: 200, body: 'OK' }],
+  ['XML', { status: 201, body: '<?xml version="1.0"?><Receipt><Key>1</Key></Receipt>' }],
+])('a storage may tell of its success with %s', async (_what, answer) => {
+  const { api, origin } = await start([answer, answer]);
+  const target = { uploadUrl: `${origin}/1`, uploadMethod: 'PUT', uploadHeaders: {} };
+  expect(await api.uploadProjectToCloud(target, '{}')).toMatchObject({ status: answer.status, data: answer.body });
+  const file = { uri: 'data:image/jpeg;base64,AAAA' };
+  expect(await api.uploadPhotoToCloud(target, file)).toMatchObject(answer);
+});
+
 test('lists are asked for as the back end wants them, and ids stay one segment of the address', async () => {
   const { api, received } = await start();
   await api.getBackgrounds([]);

@@ -11,11 +11,10 @@ import {
   type HttpResponse,
 } from '@/platform/http';
 import { camelizeKeys } from '@/services/api/camelizeKeys';
-import { HttpUtil } from '@/services/api/HttpUtil';
 import { path } from '@/services/api/path';
 import { Env } from '@/services/config/Env';
 import { RegionConfig } from '@/services/config/RegionConfig';
-import { getInterruption, getRefusal, hideTarget } from './directUploads';
+import { getInterruption, getRefusal, hideTarget, isTaken } from './directUploads';
 import { EditorApiHelper } from './EditorApiHelper';
 import { type EditorSession, renewEndedSession } from './EditorSession';
 import { HttpInterceptors } from './HttpInterceptors';
@@ -125,20 +124,22 @@ export class HttpYolEditorApi implements EditorApi {
     onUploadProgress?: HttpRequestConfig['onUploadProgress'],
   ): Answer {
     const { uploadUrl: url, uploadMethod: method, uploadHeaders: headers } = target;
-    try {
-      return await this.yolApi.request({
-        url,
-        method,
-        headers: { ...headers },
-        data: body,
-        // The client would parse and trim the text, which then no longer fits its checksum.
-        transformRequest: (text: string) => text,
-        timeout: presentationUploadTimeout,
-        onUploadProgress,
-      });
-    } catch (error) {
+    const request = this.yolApi.request<string>({
+      url,
+      method,
+      headers: { ...headers },
+      data: body,
+      // The client would parse and trim the text, which then no longer fits its checksum.
+      transformRequest: (text: string) => text,
+      responseType: 'text',
+      timeout: presentationUploadTimeout,
+      onUploadProgress,
+    });
+    const answer = await request.catch((error: unknown) => {
       throw hideTarget(error, target);
-    }
+    });
+    if (!isTaken(answer.status, answer.data)) throw getRefusal(target, {}, { ...answer, body: answer.data });
+    return answer;
   }
 
   markProjectAsUploaded(projectId: string, saveId: string, sessionId: string): Answer {
@@ -172,8 +173,7 @@ export class HttpYolEditorApi implements EditorApi {
     const answer = await uploadFile(file.uri, { url, method, headers }).catch((error: unknown) => {
       throw getInterruption(target, file, error);
     });
-    // A web page in place of an answer comes from a network on the way, whatever its status says.
-    if (!HttpUtil.in200s(answer.status) || /^\s*</.test(answer.body)) throw getRefusal(target, file, answer);
+    if (!isTaken(answer.status, answer.body)) throw getRefusal(target, file, answer);
     return answer;
   }
 

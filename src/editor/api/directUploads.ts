@@ -34,6 +34,13 @@ function createError(
   return new HttpClientError(message, code, config, request, response);
 }
 
+/**
+ * Storages tell of a success in XML, in a word or not at all. A web page comes from a network on the way, whatever its
+ * status says.
+ */
+export const isTaken = (status: number, body: string): boolean =>
+  HttpUtil.in200s(status) && !/<(!doctype )?html\b/i.test(body);
+
 /** For what the HTTP client has thrown. */
 export function hideTarget(error: unknown, target: UploadTarget): unknown {
   if (!isHttpClientError(error)) return error;
@@ -43,7 +50,11 @@ export function hideTarget(error: unknown, target: UploadTarget): unknown {
 }
 
 /** For a file that the storage has not taken. It gives its reason in XML. */
-export function getRefusal(target: UploadTarget, file: object, { status, headers, body }: FileUploadAnswer) {
+export function getRefusal(
+  target: UploadTarget,
+  file: object,
+  { status, headers, body }: Pick<FileUploadAnswer, 'status' | 'body'> & { readonly headers: unknown },
+) {
   const reason = /<Message>(.*)<\/Message>/s.exec(body)?.[1] ?? '';
   const code = HttpUtil.in400s(status) ? uploadRefused : undefined;
   return createError(target, reason, code, { status, data: body, headers, config: { data: file } });

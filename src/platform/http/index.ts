@@ -17,7 +17,7 @@ export function createHttpClient(defaults?: CreateAxiosDefaults): AxiosInstance 
 
 /**
  * The back ends answer with JSON or with nothing. Networks of hotels and trains put a web page in their place, with the
- * status of a success.
+ * status of a success. Whoever expects another form says so by `responseType`.
  */
 function requireOwnAnswer(response: AxiosResponse<unknown>): AxiosResponse {
   const { data, config, request } = response;
