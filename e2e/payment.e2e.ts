@@ -83,6 +83,23 @@ describe('an order that waits for its payment', () => {
       .toBe(true);
   }
 
+  /** In a tab that tells this one nothing, as on another device. */
+  async function payElsewhere() {
+    const { page, address } = app();
+    const other = await page.context().newPage();
+    await other.addInitScript(() => {
+      BroadcastChannel.prototype.postMessage = () => undefined;
+    });
+    await other.goto(`${address}/purchases`);
+    await other.getByRole('link', { name: /^Waiting for Payment/ }).tap();
+    await other.getByRole('button', { name: 'Pay for Order' }).tap();
+    await other.getByRole('radio', { name: 'BLIK', exact: true }).tap();
+    await other.getByRole('button', { name: 'Pay Now' }).tap();
+    await (await seeGate(other)).getByRole('button', { name: 'Pay', exact: true }).click();
+    await other.getByText('Payment Successful').waitFor();
+    await other.close();
+  }
+
   async function tryAgain() {
     await see('Payment Failed');
     await button('Try Again').tap();
@@ -225,26 +242,51 @@ describe('an order that waits for its payment', () => {
   });
 
   test('that is paid in another tab counts as paid in each, also where its gate refuses it', async () => {
-    const { page, address, allowErrors } = app();
-    allowErrors(/^Failed to load resource/);
+    app().allowErrors(/^Failed to load resource/);
     await openWaysToPay();
     await choose('Online transfer');
     const gate = await seeGate();
-    const other = await page.context().newPage();
-    // A tab that hears nothing of this one, as on another device.
-    await other.addInitScript(() => {
-      BroadcastChannel.prototype.postMessage = () => undefined;
-    });
-    await other.goto(`${address}/purchases`);
-    await other.getByRole('link', { name: /^Waiting for Payment/ }).tap();
-    await other.getByRole('button', { name: 'Pay for Order' }).tap();
-    await other.getByRole('radio', { name: 'BLIK', exact: true }).tap();
-    await other.getByRole('button', { name: 'Pay Now' }).tap();
-    await (await seeGate(other)).getByRole('button', { name: 'Pay', exact: true }).click();
-    await other.getByText('Payment Successful').waitFor();
-    await other.close();
+    await payElsewhere();
     await gate.getByRole('button', { name: 'Refuse the payment' }).click();
     await expectPaidOrder();
+  });
+
+  test('is not paid twice when the shop hears of its money only after the payment page has failed', async () => {
+    await openWaysToPay();
+    await choose('Online transfer');
+    await pressAtGate('Refuse the payment');
+    await see('Payment Failed');
+    await payElsewhere();
+    await button('Try Again').tap();
+    await expectPaidOrder();
+  });
+
+  test('is not paid twice when its details are older than its payment', async () => {
+    const { control, open } = app();
+    await control('purchases', { email, count: 1 });
+    await open('/purchases');
+    await order('Waiting for Payment').tap();
+    await seeInPlace(button('Pay for Order'));
+    await payElsewhere();
+    await button('Pay for Order').tap();
+    await see('Paid');
+    await button('Pay for Order').waitFor({ state: 'detached' });
+    expect(path()).toMatch(/^\/purchases\//);
+  });
+
+  test('leaves the cart alone after its ways to pay could not be fetched', async () => {
+    const { page, control, open, allowErrors } = app();
+    allowErrors(/^Failed to load resource/);
+    await control('purchases', { email, count: 1 });
+    await open('/purchases');
+    await page.route('**/payment-options', (route) => route.abort(), { times: 1 });
+    await startPayment();
+    await see('No Internet Connection');
+    await page.goBack();
+    await arriveAt(/^\/purchases$/);
+    await standStill();
+    await page.getByRole('link', { name: 'Open cart' }).last().tap();
+    await see('Your cart is empty');
   });
 
   test('is never lost by the browser’s back button, nor paid by it', async () => {

@@ -16,21 +16,22 @@ import { withPayment } from './withPayment';
 /** Says that a payment failed once the shop has been asked: it may have the money all the same. */
 export const PaymentErrorScreen = withPayment(
   observer(function PaymentErrorScreen() {
-    const { paymentStore, purchasesStore } = useStores();
+    const stores = useStores();
+    const { paymentStore, purchasesStore } = stores;
     const { color } = useTheme();
     const leave = useLeavePayment();
-    const [shopsAnswer, setShopsAnswer] = useState<'awaited' | 'missing' | 'there'>('awaited');
-    const isPaid = isPaidAtShop({ paymentStore, purchasesStore });
+    const [shopsAnswer, setShopsAnswer] = useState<LoadingState>(LoadingState.LOADING);
+    const isPaid = isPaidAtShop(stores);
     useBlockHardwareBack();
     const askShop = useCallback(async () => {
-      setShopsAnswer('awaited');
-      setShopsAnswer((await purchasesStore.fetchPurchasedCarts()) ? 'there' : 'missing');
+      setShopsAnswer(LoadingState.LOADING);
+      setShopsAnswer(await purchasesStore.askForPurchasedCarts());
     }, [purchasesStore]);
     useEffect(() => void askShop(), [askShop]);
 
-    if (isPaid || shopsAnswer === 'awaited') return <FullScreenLoadingProgress />;
-    if (shopsAnswer === 'missing') {
-      const isOffline = purchasesStore.fetchPurchasedCartsLoadingState === LoadingState.NO_CONNECTION;
+    if (isPaid || shopsAnswer === LoadingState.LOADING) return <FullScreenLoadingProgress />;
+    if (LoadingStateUtil.isError(shopsAnswer)) {
+      const isOffline = shopsAnswer === LoadingState.NO_CONNECTION;
       return (
         <ErrorScreenLayout
           icon={isOffline ? 'icon_lost_connection' : 'icon_warning_big'}
@@ -60,7 +61,7 @@ export const PaymentErrorScreen = withPayment(
           title={t('paymentError:title.text')}
           subtitle={t('paymentError:description.text')}
           backButtonTitle={t('paymentError:payAgainButton.title')}
-          onBackButtonPress={() => void payCart(paymentStore)}
+          onBackButtonPress={() => void payCart(stores)}
           confirmationButtonTitle={t('paymentError:offerButton.title')}
           onConfirmationButtonPress={() => leave('/')}
         />

@@ -33,17 +33,17 @@ export const PurchasedCartDetailsScreen = observer(function PurchasedCartDetails
   const isFetched = cart?.isFetchedWithDetails ?? false;
 
   const fetch = useCallback(async () => {
-    paymentStore.clearCheckoutLoadingState();
-    const isListWanted = !cart || LoadingStateUtil.isError(purchasesStore.fetchPurchasedCartsLoadingState);
+    const isListWanted = !cart || purchasesStore.fetchPurchasedCartsLoadingState !== LoadingState.DONE;
     await (isListWanted ? purchasesStore.fetchPurchasedCarts() : cart.fetchPurchasedCartDetails());
-  }, [cart, paymentStore, purchasesStore]);
+  }, [cart, purchasesStore]);
 
   // A failure of an earlier payment is no news here.
   useEffect(() => paymentStore.clearCheckoutLoadingState(), [paymentStore]);
   useEffect(() => {
+    if (!hasLeft) return;
     // Whoever goes back before the ways to pay are there doesn't want them to open over another screen.
-    if (!hasLeft || !isOpening(paymentStore)) return;
-    paymentStore.clearPayment();
+    if (isOpening(paymentStore)) paymentStore.clearPayment();
+    // The cart's screens would show a failure as their own.
     paymentStore.clearCheckoutLoadingState();
   }, [hasLeft, paymentStore]);
   useEffect(() => {
@@ -51,6 +51,10 @@ export const PurchasedCartDetailsScreen = observer(function PurchasedCartDetails
     if (!isFetched) void fetch();
   }, [isFetched, fetch]);
 
+  const tryAgain = () => {
+    paymentStore.clearCheckoutLoadingState();
+    void fetch();
+  };
   const refresh = async () => {
     setIsRefreshing(true);
     await fetch();
@@ -71,7 +75,7 @@ export const PurchasedCartDetailsScreen = observer(function PurchasedCartDetails
     <LoadingStateSwitcher
       loadingState={loadingState}
       shouldRenderChildren={cart !== undefined}
-      tryAgainCallback={() => void fetch()}
+      tryAgainCallback={tryAgain}
     >
       {cart ? (
         <View style={{ flex: 1 }}>
@@ -127,10 +131,10 @@ const PurchasedCartDetailsBottomBar = observer(function PurchasedCartDetailsBott
 }: {
   purchasedCart: PurchasedCart;
 }) {
-  const { paymentStore } = useStores();
+  const stores = useStores();
   const { id, prices, delivery } = purchasedCart;
   const pay = () =>
-    payCart(paymentStore, {
+    payCart(stores, {
       cartId: id,
       isFreeOrder: (prices?.sum.value ?? 0) <= 0,
       isInExpressMode: delivery?.provider?.isExpressDelivery ?? false,

@@ -30,7 +30,7 @@ export class PaymentStore {
   isFreeOrder = false;
   fetchPaymentOptionsLoadingState: LoadingState = LoadingState.DONE;
   checkoutLoadingState: LoadingState = LoadingState.DONE;
-  /** From the question whether an express delivery still holds to the end of the checkout after it. */
+  /** From the questions whether an order is still due, and its express delivery still holds, to the end of the checkout. */
   expressDeliveryCheckoutLoadingState: LoadingState = LoadingState.DONE;
   paymentOptions: PaymentOptions;
   readonly expressDelivery: ExpressDelivery;

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
 import { installTexts } from '@/i18n/t';
 import { otherPages } from '@/platform/otherPages';
@@ -83,6 +83,19 @@ test('a history that the shop refuses to tell is an error, unless an earlier one
   expect(await fetch()).toEqual([false, LoadingState.ERROR]);
   expect(await fetch()).toEqual([true, LoadingState.DONE]);
   expect(await fetch()).toEqual([false, LoadingState.DONE]);
+});
+
+test('whoever asks for the carts hears in time that the shop cannot be reached, also while others wait on', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const replies = [answer([cart(1)]), refusal(403), noNetwork, new Promise(() => {})];
+  const { store } = open({ getPurchasedCarts: async () => replies.shift() });
+  const answers = [await store.askForPurchasedCarts(), await store.askForPurchasedCarts()];
+  answers.push(await store.askForPurchasedCarts());
+  const last = store.askForPurchasedCarts();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect([...answers, await last]).toEqual(['done', 'error', 'noConnection', 'noConnection']);
+  expect(store.fetchPurchasedCartsLoadingState).toBe(LoadingState.LOADING);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { flow, makeAutoObservable, observableRef } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
+import { waitWithPatience } from '@/common/waitWithPatience';
 import { otherPages } from '@/platform/otherPages';
 import { runRequest } from '@/services/api/runRequest';
 import { PurchasedCart, type PurchasedCartOwner } from './PurchasedCart';
@@ -37,6 +38,14 @@ export class PurchasesStore {
     }
     return isAnswered;
   });
+
+  /** For whoever can't go on without the answer. One that takes too long counts as a lost connection. */
+  async askForPurchasedCarts(): Promise<LoadingState> {
+    const isAnswered = await waitWithPatience(this.fetchPurchasedCarts());
+    if (isAnswered) return LoadingState.DONE;
+    const isOffline = isAnswered === undefined || this.fetchPurchasedCartsLoadingState === LoadingState.NO_CONNECTION;
+    return isOffline ? LoadingState.NO_CONNECTION : LoadingState.ERROR;
+  }
 
   /** `id` may be the text in a route. */
   getPurchasedCartById(id: number | string | undefined): PurchasedCart | undefined {

@@ -4,6 +4,7 @@ import type { RefObject } from 'react';
 import { View } from 'react-native';
 import { EditorType } from '@/common/EditorType';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { waitWithPatience } from '@/common/waitWithPatience';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
 import type { LocalProjectMeta } from '@/services/storage/records';
@@ -50,7 +51,7 @@ const ProjectActions = observer(function ProjectActions({
     dismiss();
     editorStore.setOpenLocalProjectLoadingState(LoadingState.LOADING);
     // It tells who sells the product, and only the home screen fetches it by itself.
-    await (offerStore.offer ? offerStore.renewOffer() : offerStore.fetchOffer());
+    await waitWithPatience(offerStore.offer ? offerStore.renewOffer() : offerStore.fetchOffer());
     if (await editorStore.openLocalProject(projectId, EditorType.YOL)) router.navigate('/editor/presentation');
   };
 
