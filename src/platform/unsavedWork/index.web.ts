@@ -1,8 +1,9 @@
 import type { GuardUnsavedWork } from './types';
 
-export const guardUnsavedWork: GuardUnsavedWork = (isUnsaved) => {
+export const guardUnsavedWork: GuardUnsavedWork = (describe) => {
+  const before = describe();
   const ask = (event: BeforeUnloadEvent) => {
-    if (isUnsaved()) event.preventDefault();
+    if (describe() !== before) event.preventDefault();
   };
   window.addEventListener('beforeunload', ask);
   return () => window.removeEventListener('beforeunload', ask);

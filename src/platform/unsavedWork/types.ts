@@ -1,5 +1,5 @@
 /**
- * Until the returned function is called, somebody who closes or reloads the page is asked first, as long as `isUnsaved`
- * answers true. Nobody is asked on phones, where the system ends an app without a word.
+ * Until the returned function is called, somebody who closes or reloads the page is asked first, once the work is another
+ * than now. Nobody is asked on phones, where the system ends an app without a word.
  */
-export type GuardUnsavedWork = (isUnsaved: () => boolean) => () => void;
+export type GuardUnsavedWork = (describe: () => string) => () => void;
