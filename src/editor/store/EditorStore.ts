@@ -292,10 +292,9 @@ export class EditorStore {
   /** The cart takes only what the shop sells today, and what it holds already. */
   private replaceWithdrawnVariant(): void {
     const { virtualProductHash, tarnwellProductId, mode } = this;
-    const { offer } = this.dependencies.offerStore;
-    if (!offer || !virtualProductHash || !tarnwellProductId || mode === EditorMode.EDIT_FROM_CART) return;
-    if (offer.getVariantByVirtualProductHash(virtualProductHash)) return;
-    const variant = offer.getVariantByTarnwellProductId(tarnwellProductId);
+    const { offerStore, smartStore } = this.dependencies;
+    if (!offerStore.offer || !virtualProductHash || !tarnwellProductId || mode === EditorMode.EDIT_FROM_CART) return;
+    const variant = smartStore.getVariantByTarnwellProductId(tarnwellProductId, virtualProductHash);
     if (variant) this.virtualProductHash = variant.virtualProductHash;
   }
 

@@ -6,11 +6,6 @@ import type { SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
 import type { EditorSegments } from '@/editor/kinds/EditorSegments';
 import type { LocalProject } from '@/services/storage/records';
 
-interface VariantSource {
-  /** The id is the editor's. */
-  getVariantByTarnwellProductId(productId: string): Variant | undefined;
-}
-
 /** What the editor asks of the other stores. */
 export interface EditorStoreDependencies {
   /** Empty for a guest. Rejects for a signed-in person who gets none. */
@@ -44,9 +39,11 @@ export interface EditorStoreDependencies {
     markProjectAsChanged(uuid: string): Promise<unknown>;
   };
   readonly offerStore: {
-    readonly offer: (VariantSource & { getVariantByVirtualProductHash(hash: string): Variant | undefined }) | null;
+    readonly offer: object | null;
   };
-  readonly smartStore: VariantSource & {
+  readonly smartStore: {
+    /** As it is sold today. The id is the editor's; of its variants the one with the hash comes first. */
+    getVariantByTarnwellProductId(productId: string, virtualProductHash?: string): Variant | undefined;
     readonly autoCreation: { markPropositionAsUsed(id: string): void; unselectProposition(): void };
   };
 }

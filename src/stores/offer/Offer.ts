@@ -1,3 +1,4 @@
+import { findVariant } from '@/common/offer/findVariant';
 import type { Variant } from '@/common/offer/Variant';
 import type { ErrorReports } from '@/services/errorTracking/BugsnagErrorTrackingService';
 import { Banner } from './Banner';
@@ -69,17 +70,9 @@ export class Offer {
     }
   }
 
-  /** `productId` is the editor's. */
-  getVariantByTarnwellProductId(productId: string): Variant | undefined {
-    return this.findVariant(({ tarnwellProductId }) => tarnwellProductId === productId);
-  }
-
-  getVariantByVirtualProductHash(hash: string): Variant | undefined {
-    return this.findVariant(({ virtualProductHash }) => virtualProductHash === hash);
-  }
-
-  private findVariant(matches: (variant: Variant) => boolean): Variant | undefined {
-    return this.findProduct(({ variants }) => variants.some(matches))?.variants.find(matches);
+  getVariantByTarnwellProductId(productId: string, virtualProductHash?: string): Variant | undefined {
+    const variants = this.categories.flatMap(({ products }) => products.flatMap((product) => product.variants));
+    return findVariant(variants, productId, virtualProductHash);
   }
 
   private findProduct(matches: (product: OfferProduct) => boolean): OfferProduct | undefined {

@@ -3,6 +3,7 @@ import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
+import { findVariant } from '@/common/offer/findVariant';
 import type { Variant } from '@/common/offer/Variant';
 import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
@@ -244,9 +245,10 @@ export class AutoCreation {
     return this.propositions.find((proposition) => proposition.id === id && !(onlyNotUsed && proposition.used));
   }
 
-  /** Of the configurations. The id is the editor's. */
-  getVariantByTarnwellProductId(productId: string): Variant | undefined {
-    return this.autoCreationConfigs.find(({ variant }) => variant.tarnwellProductId === productId)?.variant;
+  /** Of the configurations. */
+  getVariantByTarnwellProductId(productId: string, virtualProductHash?: string): Variant | undefined {
+    const variants = this.autoCreationConfigs.map(({ variant }) => variant);
+    return findVariant(variants, productId, virtualProductHash);
   }
 
   selectProposition(proposition: AutoCreationProposition): void {

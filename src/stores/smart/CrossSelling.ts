@@ -29,7 +29,10 @@ export interface CrossSellingOwner {
     readonly orders: readonly { readonly uuid: string; readonly virtualProductHash: string }[];
     markCrossSellingPageAsVisited(): void;
   };
-  readonly smartStore: { getVariantByTarnwellProductId(productId: string): Variant | undefined };
+  readonly smartStore: {
+    getVariantByTarnwellProductId(productId: string): Variant | undefined;
+    renewVariant(holder: { variant: Variant }): unknown;
+  };
 }
 
 interface Recommendations {
@@ -125,9 +128,15 @@ export class CrossSelling {
       kept.length === known.size && kept.every(({ id }, index) => this.projectPropositions[index]?.id === id);
     // Those on the screen stay the same objects, with their measured pictures.
     if (!isSame) {
-      this.projectPropositions = kept.map((json) => known.get(json.id) ?? ProjectProposition.fromServerJSON(json));
+      this.projectPropositions = kept.map((json) => known.get(json.id) ?? this.restore(json));
     }
     if (kept.length !== stored.length) services.storage.updateProjectPropositions(kept);
+  }
+
+  private restore(json: ProjectPropositionJson): ProjectProposition {
+    const proposition = ProjectProposition.fromServerJSON(json);
+    this.rootStore.smartStore.renewVariant(proposition.creationVariant);
+    return proposition;
   }
 
   removeProjectFromPropositions(propositionId: string): void {

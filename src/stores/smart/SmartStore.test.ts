@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { findVariant } from '@/common/offer/findVariant';
 import { Variant, type VariantJson } from '@/common/offer/Variant';
 import { installTexts } from '@/i18n/t';
 import { device } from '@/platform/device';
@@ -8,14 +9,14 @@ import { answer, fakeServices, noNetwork } from '../../../tests/fakeServices';
 import { RootStore } from '../RootStore';
 import type { AutoCreationPropositionJson } from './AutoCreationProposition';
 
-const sell = (tarnwellProductId: string, value: number) =>
+const sell = (tarnwellProductId: string, value: number, virtualProductHash = `${tarnwellProductId} for ${value}`) =>
   ({
     name: tarnwellProductId,
     descriptionFields: [],
     pricesList: [],
     price: { value, currency: 'GBP' },
     tarnwellProductId,
-    virtualProductHash: `${tarnwellProductId} for ${value}`,
+    virtualProductHash,
   }) as unknown as VariantJson;
 
 const recommend = (...variants: VariantJson[]) =>
@@ -30,8 +31,7 @@ beforeAll(async () => {
 beforeEach(() => messages.splice(0));
 
 /** With suggestions and proposed projects of two products, made when each cost 10. */
-async function propose() {
-  const products = [sell('mug', 10), sell('book', 10)];
+async function propose(products = [sell('mug', 10), sell('book', 10)]) {
   const getCrossSellingRecommendations = async (): Promise<unknown> => recommend(...products);
   const api = { getCrossSellingRecommendations };
   const stores = new RootStore(Object.assign(fakeServices(), { api }));
@@ -44,10 +44,10 @@ async function propose() {
   runInAction(() => {
     stores.cartStore.orders = [{ uuid: 'project', virtualProductHash: 'calendar' }] as never;
   });
-  const sellOnly = (variant: VariantJson) =>
+  const sellOnly = (...variants: VariantJson[]) =>
     runInAction(() => {
-      const getVariantByTarnwellProductId = (id: string) =>
-        id === variant.tarnwellProductId ? new Variant(variant) : undefined;
+      const sold = variants.map((variant) => new Variant(variant));
+      const getVariantByTarnwellProductId = (id: string, hash?: string) => findVariant(sold, id, hash);
       Object.assign(stores.offerStore, { offer: { getVariantByTarnwellProductId } });
     });
   const list = (variants: readonly Variant[]) => variants.map(({ virtualProductHash }) => virtualProductHash);
@@ -67,6 +67,19 @@ test('suggestions and proposed projects are sold as today, and projects that the
     autoCreation.autoCreationConfigs = [{ variant: new Variant(sell('mug', 13)) }] as never;
   });
   expect([suggested(), proposed()]).toEqual([['book for 10', 'mug for 12'], ['mug for 12']]);
+});
+
+test('a variant goes on as itself while it is sold, and a suggestion newer than the offer stays', async () => {
+  const plain = sell('mug', 12, 'plain');
+  const { crossSelling, sellOnly, suggested, proposed } = await propose([sell('mug', 5, 'gift box')]);
+  sellOnly(plain, sell('mug', 6, 'gift box'));
+  expect([suggested(), proposed()]).toEqual([['gift box'], ['gift box']]);
+  expect(crossSelling.projectPropositions[0]?.price.value).toBe(6);
+  sellOnly(plain);
+  expect([suggested(), proposed()]).toEqual([['plain'], ['plain']]);
+
+  await crossSelling.generateProposition('calendar', [], 'project');
+  expect(suggested()).toEqual(['gift box', 'plain']);
 });
 
 test.each([

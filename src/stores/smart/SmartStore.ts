@@ -1,4 +1,5 @@
 import { flow, makeAutoObservable, reaction } from 'mobx';
+import { findVariant } from '@/common/offer/findVariant';
 import type { Variant } from '@/common/offer/Variant';
 import { wait } from '@/common/wait';
 import { AutoCreation, type AutoCreationOwner } from './AutoCreation';
@@ -9,7 +10,9 @@ export type SmartStoreOwner = AutoCreationOwner &
   CrossSellingOwner &
   ThumbnailGenerationOwner & {
     readonly offerStore: {
-      readonly offer: { getVariantByTarnwellProductId(productId: string): Variant | undefined } | null;
+      readonly offer: {
+        getVariantByTarnwellProductId(productId: string, virtualProductHash: string): Variant | undefined;
+      } | null;
     };
   };
 
@@ -29,14 +32,16 @@ export class SmartStore {
       { autoBind: true },
     );
     const { crossSelling, autoCreation } = this;
+    const readShop = () => [rootStore.offerStore.offer, autoCreation.autoCreationConfigs];
     reaction(
-      () => [
-        rootStore.offerStore.offer,
-        autoCreation.autoCreationConfigs,
-        autoCreation.notUsedPropositions,
-        crossSelling.projectPropositions,
-      ],
-      () => this.renewVariants(),
+      readShop,
+      // A later suggestion is newer than the offer, and stays as it is until the next one.
+      () => crossSelling.projectPropositions.forEach(({ creationVariant }) => this.renewVariant(creationVariant)),
+      { signal: rootStore.lifetime },
+    );
+    reaction(
+      () => [...readShop(), autoCreation.notUsedPropositions],
+      () => this.renewPropositions(),
       { signal: rootStore.lifetime },
     );
   }
@@ -45,26 +50,32 @@ export class SmartStore {
     yield* wait(this.autoCreation.init());
   });
 
-  /** As it is sold today: by the offer, or by the configurations of automatic creation. The id is the editor's. */
-  getVariantByTarnwellProductId(productId: string): Variant | undefined {
-    const { offer } = this.rootStore.offerStore;
-    return (
-      offer?.getVariantByTarnwellProductId(productId) ?? this.autoCreation.getVariantByTarnwellProductId(productId)
+  /**
+   * As it is sold today: by the offer, or by the configurations of automatic creation. The id is the editor's; another
+   * variant of the product comes only when the one with the hash is gone.
+   */
+  getVariantByTarnwellProductId(productId: string, virtualProductHash = ''): Variant | undefined {
+    const { autoCreation, rootStore } = this;
+    const variants = [rootStore.offerStore.offer, autoCreation].flatMap(
+      (shop) => shop?.getVariantByTarnwellProductId(productId, virtualProductHash) ?? [],
     );
+    return findVariant(variants, productId, virtualProductHash);
   }
 
-  /** Propositions are kept for weeks, and the shop changes its variants and prices meanwhile. */
-  private renewVariants(): void {
-    const { crossSelling, autoCreation, rootStore } = this;
-    for (const { creationVariant } of crossSelling.projectPropositions) {
-      const { variant } = creationVariant;
-      creationVariant.variant = this.getVariantByTarnwellProductId(variant.tarnwellProductId) ?? variant;
-    }
+  /** Suggestions and proposed projects are kept for weeks, and the shop changes its variants and prices meanwhile. */
+  renewVariant(holder: { variant: Variant }): boolean {
+    if (!this.rootStore.offerStore.offer) return false;
+    const { tarnwellProductId, virtualProductHash } = holder.variant;
+    const variant = this.getVariantByTarnwellProductId(tarnwellProductId, virtualProductHash);
+    if (variant) holder.variant = variant;
+    return variant !== undefined;
+  }
+
+  private renewPropositions(): void {
+    const { autoCreation, rootStore } = this;
     const isShopKnown = rootStore.offerStore.offer && autoCreation.autoCreationConfigs.length;
     for (const proposition of autoCreation.notUsedPropositions) {
-      const variant = this.getVariantByTarnwellProductId(proposition.variant.tarnwellProductId);
-      if (variant) proposition.variant = variant;
-      else if (isShopKnown) autoCreation.removeAutoCreationProposition(proposition.id);
+      if (!this.renewVariant(proposition) && isShopKnown) autoCreation.removeAutoCreationProposition(proposition.id);
     }
   }
 }
