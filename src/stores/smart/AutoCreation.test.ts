@@ -167,11 +167,12 @@ test('what was kept holds only with its photos and its configuration, and outliv
 });
 
 test('what another page has added or used meanwhile stays so', async () => {
-  const photos = [photo('a', 1), photo('b', 1.5)];
+  const photos = [photo('a', 1), photo('b', 1.5), photo('c', 20)];
   const first = await start(photos, [config()]);
   const second = await start(photos, [config()], { services: first.services });
   const [kept] = first.store.propositions;
-  first.store.addAutoCreationProposition({ ...kept!.toServerJSON(), id: 'new', name: 'Another' });
+  const ofAnotherPhoto = kept!.photos.slice(1).map((entry) => ({ ...entry, id: 'c' }));
+  first.store.addAutoCreationProposition({ ...kept!.toServerJSON(), id: 'new', photos: ofAnotherPhoto });
   first.store.markPropositionAsUsed(kept!.id);
   second.store.persistPropositions();
   expect(second.store.notUsedPropositions.map(({ id }) => id)).toEqual(['new']);
@@ -197,13 +198,31 @@ test('photos proposed again after a sign-out are proposed once after the next si
   const { storage } = services;
   const ofAccount = storage.getAutoCreationPropositions();
   storage.updateAutoCreationPropositions([]);
-  await start(photos, [config()], { services });
+  // The guest has moved to another country.
+  const inGerman = config({ displayName: 'Ihr Sommer' });
+  await start(photos, [inGerman], { services });
   storage.updateAutoCreationPropositions([...storage.getAutoCreationPropositions(), ...ofAccount] as never);
 
-  const { store } = await start(photos, [config()], { services });
+  const { store } = await start(photos, [inGerman], { services });
   expect(photosOf(store)).toEqual(['c d e', 'a b']);
   expect(store.notUsedPropositions).toHaveLength(1);
   expect(storage.getAutoCreationPropositions()).toHaveLength(2);
+});
+
+test('after a change of country propositions are named as there, except after a place', async () => {
+  const api = {
+    getLocationNameForProjectProposition: async () =>
+      answer({ projectPropositions: [{ geoLocalization: { label: 'Harbour' } }] }),
+  };
+  const located = { latitude: 52.2, longitude: 21 };
+  const photos = [photo('a', 1, 0.9, located), photo('b', 1.1, 0.9, located)];
+  const inCountry = (displayName: string) => [
+    config({ displayName }),
+    config({ id: 2, displayName }, { locationIsRequired: true, dateSlotName: displayName }),
+  ];
+  const { services } = await start(photos, inCountry('Summer'), { api });
+  const { store } = await start(photos, inCountry('Sommer'), { services });
+  expect(namesOf(store)).toEqual(['Sommer', 'Harbour - Summer']);
 });
 
 test('a pressed notification opens what a background run has made, also while the app still starts', async () => {

@@ -44,6 +44,9 @@ export interface AutoCreationConfigJson {
   readonly product: { readonly name: string };
 }
 
+/** Parts a proposition's name. */
+const placeEnd = ' - ';
+
 /** The shop's wish for propositions of one product. */
 export class AutoCreationConfig {
   readonly id: number | string;
@@ -72,5 +75,18 @@ export class AutoCreationConfig {
     this.variant = new Variant(json.variant);
     this.imageSlots = json.imageSlots ?? [];
     this.product = new AutoCreationOfferProductBasic(json.product);
+  }
+
+  /** Of a proposition. `place` may be empty. */
+  nameAfter(place: string): string {
+    const { locationIsRequired, dateSlotName } = this.recommendationConditions;
+    if (!locationIsRequired) return this.displayName;
+    return (place && place + placeEnd) + (dateSlotName ?? '') || this.displayName;
+  }
+
+  /** For a proposition that was named earlier, maybe in another country. The name of a place stays as it was found. */
+  translateName(name = ''): string {
+    const isAfterPlace = this.recommendationConditions.locationIsRequired && name.includes(placeEnd);
+    return isAfterPlace ? name : this.nameAfter('');
   }
 }

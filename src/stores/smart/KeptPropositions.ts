@@ -99,7 +99,8 @@ export class KeptPropositions {
     const holders = new Map(this.all.flatMap(getPhotoKeys));
     for (const json of list) {
       const config = this.owner.autoCreationConfigs.find(({ id }) => id === json.configId);
-      const proposition = new AutoCreationProposition({ ...json, product: config?.product ?? json.product });
+      const today = config && { product: config.product, name: config.translateName(json.name) };
+      const proposition = new AutoCreationProposition({ ...json, ...today });
       const keys = getPhotoKeys(proposition);
       const twin = keys.map(([key]) => holders.get(key)).find(Boolean);
       if (twin) {
@@ -127,6 +128,6 @@ export class KeptPropositions {
   }
 }
 
-/** No two propositions of one name are made of the same photo. */
+/** No two propositions of one configuration are made of the same photo. */
 const getPhotoKeys = (proposition: AutoCreationProposition) =>
-  proposition.photos.map(({ id }) => [`${proposition.configId} ${proposition.name} ${id}`, proposition] as const);
+  proposition.photos.map(({ id }) => [`${proposition.configId} ${id}`, proposition] as const);

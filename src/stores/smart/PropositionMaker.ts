@@ -119,15 +119,13 @@ export class PropositionMaker implements RuleTools<CreationPhoto> {
   private async getNameForProjectProposition(
     id: string,
     photos: readonly CreationPhoto[],
-    { displayName, recommendationConditions }: AutoCreationConfig,
+    config: AutoCreationConfig,
   ): Promise<string> {
-    const { locationIsRequired, dateSlotName = '' } = recommendationConditions;
-    if (!locationIsRequired) return displayName;
+    if (!config.recommendationConditions.locationIsRequired) return config.nameAfter('');
     const photosCoordinates = photos.flatMap(({ location }) =>
       location?.latitude && location.longitude ? [location] : [],
     );
-    const place = photosCoordinates.length ? await this.getPlaceName({ id, photosCoordinates }) : '';
-    return (place && `${place} - `) + (dateSlotName ?? '') || displayName;
+    return config.nameAfter(photosCoordinates.length ? await this.getPlaceName({ id, photosCoordinates }) : '');
   }
 
   private async getPlaceName(photos: { id: string; photosCoordinates: readonly unknown[] }): Promise<string> {
