@@ -107,7 +107,7 @@ test('what the customer did is written back, all else stays as it was', () => {
     maskId: 'heart',
     backgroundColor: 0,
     imageRotated: 3,
-    imageRect: { x: 0, y: 0.125, width: 1, height: 0.75 },
+    imageRect: { x: 0, y: 0.25 / 3, width: 1, height: 0.75 },
     fileData: { id: host.projectPhotos.getUuid('portrait'), repository: 'userMedia' },
   });
   slot.clearSource();

@@ -35,7 +35,10 @@ const close = (x: number, y: number, width: number, height: number) =>
   Object.fromEntries(Object.entries({ x, y, width, height }).map(([key, value]) => [key, expect.closeTo(value, 9)]));
 
 test.each<[string, Case, [number, number, number, number]]>([
-  ['nothing important', { photo: portrait }, [0, 0.25, 1, 0.5]],
+  ['a portrait without regions', { photo: portrait }, [0, 1 / 6, 1, 0.5]],
+  ['a portrait in a narrower slot', { photo: portrait, slot: [0.25, 1] }, [0.25, 0, 0.5, 1]],
+  ['a landscape without regions', { photo: landscape }, [0, 1 / 18, 1, 8 / 9]],
+  ['a landscape turned upright', { photo: landscape, turns: 1 }, [0, 1 / 6, 1, 0.5]],
   ['a face in the middle of its window', { photo: portrait, boxes: [box(0.4, 0.5, 0.1, 0.2)] }, [0, 0.35, 1, 0.5]],
   ['a face near the top', { photo: portrait, boxes: [box(0.4, 0.05, 0.1, 0.1)] }, [0, 0, 1, 0.5]],
   ['a face at the bottom', { photo: portrait, boxes: [box(0.4, 0.9, 0.1, 0.1)] }, [0, 0.5, 1, 0.5]],

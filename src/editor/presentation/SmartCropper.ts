@@ -36,11 +36,15 @@ export const SmartCropper = {
       height: focus.height * height,
     };
     const isTurned = slot.imageRotated % 2 !== 0;
-    slot.imageRect = SmartCropper.calculateBestCrop(
-      isTurned ? { width: height, height: width } : { width, height },
+    const shown = isTurned ? { width: height, height: width } : { width, height };
+    const crop = SmartCropper.calculateBestCrop(
+      shown,
       SmartCropper.applyRotationToBoundingBox(focusInPixels, photo, slot.imageRotated),
       sizeOnPaper,
     );
+    // Heads are mostly in the upper half of a photo that stands upright: a third of what is cut off goes there.
+    const isPortrait = !importantBoundingBoxes.length && shown.height > shown.width;
+    slot.imageRect = isPortrait ? crop.with({ y: (1 - crop.height) / 3 }) : crop;
   },
 
   /** The whole photo when there are none. */
