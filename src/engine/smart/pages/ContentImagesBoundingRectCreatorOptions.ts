@@ -5,6 +5,14 @@ const ProjectSettingsDefaultOptions = {
   dynamicLayoutPhotosGapMM: 4,
 } as const;
 
+/** Components that a designer put there to be seen. */
+export const SIGNIFICANT_TYPES: readonly SlideCompType[] = [
+  SlideCompType.CLIPART,
+  SlideCompType.ELLIPSE,
+  SlideCompType.ROUNDED_RECT,
+  SlideCompType.VARNEL_LABEL,
+];
+
 /** How the photo areas of a theme's slides are measured. Shares run from 0 to 1. */
 export class ContentImagesBoundingRectCreatorOptions {
   /** Neither photo slots nor in the way of photos. */
@@ -29,12 +37,7 @@ export class ContentImagesBoundingRectCreatorOptions {
   percentageThresholdOfGeneratingOnlyCollagesWithRotations = 0.8;
   /** How much of the slide a component must cover on either side of the fold to count as shared. */
   percentageAreaThresholdWhenComponentBecomesSignificant = 0.1;
-  elementTypesConsideredAsSharedBetweenWorkspaceParts: readonly SlideCompType[] = [
-    SlideCompType.CLIPART,
-    SlideCompType.ELLIPSE,
-    SlideCompType.ROUNDED_RECT,
-    SlideCompType.VARNEL_LABEL,
-  ];
+  elementTypesConsideredAsSharedBetweenWorkspaceParts = SIGNIFICANT_TYPES;
   defaultDynamicLayoutMarginMM: number = ProjectSettingsDefaultOptions.dynamicLayoutMarginMM;
   defaultDynamicLayoutPhotosGapMM: number = ProjectSettingsDefaultOptions.dynamicLayoutPhotosGapMM;
 

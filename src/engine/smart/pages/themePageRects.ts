@@ -3,15 +3,7 @@ import type {
   SlideContentImagesBoundingRects,
 } from '@/engine/smart/records/ContentImagesBoundingRect';
 import { ThemePageType } from '@/engine/smart/records/ThemePageType';
-import { SlideCompType } from '@/engine/constants/SlideCompType';
-
-/** Components that a designer put there to be seen. */
-const SIGNIFICANT_TYPES: readonly SlideCompType[] = [
-  SlideCompType.VARNEL_LABEL,
-  SlideCompType.CLIPART,
-  SlideCompType.ROUNDED_RECT,
-  SlideCompType.ELLIPSE,
-];
+import { SIGNIFICANT_TYPES } from './ContentImagesBoundingRectCreatorOptions';
 
 /** The outer page of the first and of the last slide is an end paper, which takes no photos. */
 export function modifySlideContentImagesBoundingRectsByThemePageType(
