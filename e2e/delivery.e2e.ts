@@ -13,6 +13,15 @@ const heading = (name: string) => app().page.getByRole('heading', { name, exact:
 const arriveAt = (path: string) =>
   expect.poll(() => new URL(app().page.url()).pathname, { timeout: 30_000 }).toBe(`/cart/${path}`);
 
+/** Orders too early, by a key, and goes on where that leads. */
+async function orderWithout(point: string) {
+  const { page } = app();
+  await button('Place Order').press('Enter');
+  const readFocus = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label'));
+  await expect.poll(readFocus).toBe(`${point}, Please select a pickup point`);
+  await page.keyboard.press('Enter');
+}
+
 /** Once it has slid in. */
 const seeTheSearch = async () => {
   await arriveAt('pickup-point/select-point');
@@ -49,15 +58,14 @@ test('a network of pickup points, another network, and then the courier', async 
   await button('Next').tap();
   await button('Select Pickup Point').tap();
   await arriveAt('pickup-point');
-  await button('Select Pickup Point').tap();
+  await orderWithout('Select Pickup Point');
   await search('atlantis');
   await page.getByText('No pickup points found').waitFor();
   await search('leeds');
   await choice(/Park Row/).tap();
   await button('Select Pickup Point, LEE1 (Park Row 3, LS1 4DY Leeds)').waitFor();
 
-  await button('Place Order').tap();
-  await button('Alternative Pickup Point, Please select a pickup point').tap();
+  await orderWithout('Alternative Pickup Point');
   await search('');
   await choice(/Brick Lane/).tap();
   await arriveAt('pickup-point');

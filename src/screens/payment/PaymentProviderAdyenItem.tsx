@@ -14,17 +14,21 @@ export const PaymentProviderAdyenItem = observer(function PaymentProviderAdyenIt
   item,
 }: PaymentProviderAdyenItemProps) {
   const { getConfig, getSession, onPaymentComplete, onPaymentError } = useAdyenPayment(item);
-  if (!item.config.session) return <PaymentProviderItem item={item} />;
   return (
-    <CardCheckoutProvider
-      config={getConfig}
-      session={getSession}
-      onComplete={onPaymentComplete}
-      onError={onPaymentError}
-    >
-      <StartRegistration item={item} />
+    <>
+      {item.config.session ? (
+        <CardCheckoutProvider
+          config={getConfig}
+          session={getSession}
+          onComplete={onPaymentComplete}
+          onError={onPaymentError}
+        >
+          <StartRegistration item={item} />
+        </CardCheckoutProvider>
+      ) : null}
+      {/* Beside the drop-in: sessions come and go, and a row that was built anew would lose the focus. */}
       <PaymentProviderItem item={item} />
-    </CardCheckoutProvider>
+    </>
   );
 });
 

@@ -1,6 +1,6 @@
 import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { t } from '@/i18n/t';
 import { haptics } from '@/platform/haptics';
@@ -12,6 +12,7 @@ import { Button } from '@/ui/components/controls/Button';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { PickerField } from '@/ui/components/inputs/PickerField';
 import { GrayIcon } from '@/ui/components/pictures/GrayIcon';
+import { moveFocus } from '@/ui/components/touch/moveFocus';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { useDeliveryFailure } from './useDeliveryFailure';
 import { useEarlierSteps } from './useEarlierSteps';
@@ -28,6 +29,8 @@ export const PickupPointScreen = observer(function PickupPointScreen() {
   const needsAlternative = provider?.isAlternativePointRequired ?? false;
   // The alternative is asked for only once there is a point.
   const [asked, setAsked] = useState({ point: false, alternative: false });
+  const pointField = useRef<View>(null);
+  const alternativeField = useRef<View>(null);
   const failure = useDeliveryFailure();
   const goOn = useStepAfterDelivery();
   const run = useTask();
@@ -43,8 +46,13 @@ export const PickupPointScreen = observer(function PickupPointScreen() {
   };
   const submit = () => {
     setAsked({ point: true, alternative: chosenPoint !== null });
-    if (chosenPoint && (chosenAlternativePoint || !needsAlternative)) run(save);
-    else haptics.error();
+    if (chosenPoint && (chosenAlternativePoint || !needsAlternative)) {
+      run(save);
+      return;
+    }
+    haptics.error();
+    // Once it says what it lacks.
+    setTimeout(() => moveFocus((chosenPoint ? alternativeField : pointField).current), 0);
   };
 
   const missing = t('pickupPoint:pickPoint.errorMessage.empty');
@@ -54,6 +62,7 @@ export const PickupPointScreen = observer(function PickupPointScreen() {
         <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ padding: 16, paddingTop: 24, gap: 8 }}>
           <PickerField
             {...look}
+            ref={pointField}
             placeholder={t('pickupPoint:pickPoint.placeholder')}
             value={chosenPoint?.title ?? ''}
             errorMessage={asked.point && !chosenPoint ? missing : undefined}
@@ -64,6 +73,7 @@ export const PickupPointScreen = observer(function PickupPointScreen() {
               <View style={{ height: 1, marginBottom: 16, backgroundColor: gray[200] }} />
               <PickerField
                 {...look}
+                ref={alternativeField}
                 placeholder={t('pickupPoint:alternativePickPoint.placeholder')}
                 value={chosenAlternativePoint?.title ?? ''}
                 errorMessage={asked.alternative && chosenPoint && !chosenAlternativePoint ? missing : undefined}

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { View } from 'react-native';
 import { Touchable } from '@/ui/components/touch/Touchable';
 import { TextInput, type TextInputProps } from './TextInput';
@@ -8,11 +9,14 @@ interface PickerFieldProps extends Pick<TextInputProps, 'errorMessage' | 'hideCh
   disabled?: boolean;
   /** Opens whatever fills the field. */
   onPress: () => void;
+  /** Of what takes the focus. */
+  ref?: Ref<View>;
 }
 
 /** Looks like a field of a form, but takes no keyboard. */
-export const PickerField = ({ placeholder, value, disabled = false, onPress, ...look }: PickerFieldProps) => (
+export const PickerField = ({ placeholder, value, disabled = false, onPress, ref, ...look }: PickerFieldProps) => (
   <Touchable
+    ref={ref}
     accessibilityLabel={[placeholder, value, look.errorMessage].filter(Boolean).join(', ')}
     pressedOpacity={1}
     disabled={disabled}

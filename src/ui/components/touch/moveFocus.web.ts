@@ -1,0 +1,3 @@
+import type { View } from 'react-native';
+
+export const moveFocus = (view: View | null): void => view?.focus();
