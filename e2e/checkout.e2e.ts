@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { addToCart, goToSummary, order, sendToLondon } from './support/checkout';
 import { changeQuantity, fillCart } from './support/fillCart';
@@ -152,6 +153,25 @@ test.each([
   await button('Place Order').tap();
   await see('No Internet Connection');
   await goOn();
+  await arriveAt(/^\/purchases$/);
+  expect(await countUnpaidOrders()).toBe(earlier + 1);
+});
+
+test('an order that the browser has sent twice by itself waits among the purchases', async () => {
+  const { page, address, open, allowErrors } = app();
+  allowErrors(/^Failed to load resource/);
+  const earlier = await countUnpaidOrders();
+  await fillCart(address, '411');
+  await open('/cart');
+  await order(page);
+  await sendToLondon(page);
+  await goToSummary(page);
+  const sendTwice = async (route: Route) => {
+    await route.fetch();
+    await route.fulfill({ response: await route.fetch() });
+  };
+  await page.route('**/checkout/complete', sendTwice, { times: 1 });
+  await button('Place Order').tap();
   await arriveAt(/^\/purchases$/);
   expect(await countUnpaidOrders()).toBe(earlier + 1);
 });

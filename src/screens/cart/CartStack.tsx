@@ -3,6 +3,7 @@ import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
 import { UploadHeader } from '@/screens/checkout/upload/UploadHeader';
+import { useLostOrder } from '@/screens/checkout/useLostOrder';
 import { useLeavePayment } from '@/screens/payment/useLeavePayment';
 import { SectionStack } from '@/screens/shell/SectionStack';
 import { CartSummaryServerValidationCode as Code } from '@/stores/cart/CartSummaryUtil';
@@ -39,6 +40,7 @@ function getPickerTitle(params: object | undefined): string {
 export const CartStack = observer(function CartStack() {
   const { cartStore, paymentStore, editorStore } = useStores();
   const leavePayment = useLeavePayment();
+  const leadToLostOrder = useLostOrder();
   const paymentState = LoadingStateUtil.getCombinedState([
     paymentStore.checkoutLoadingState,
     paymentStore.fetchPaymentOptionsLoadingState,
@@ -65,12 +67,12 @@ export const CartStack = observer(function CartStack() {
     cartStore.resetSummaryLoadingStates();
     cartStore.resetInvoiceLookUp();
     paymentStore.clearCheckoutLoadingState();
-    if (isMendedInCart) {
+    if (isOrdered) {
+      // Only its payment is missing: it waits among the purchases.
+      leavePayment('/purchases');
+    } else if (!(await leadToLostOrder()) && isMendedInCart) {
       router.dismissTo('/cart');
       void cartStore.fetchCart();
-    } else if (isOrdered || (await cartStore.findLostOrder())) {
-      // The order stands, and only its payment or the answer is missing: it waits among the purchases.
-      leavePayment('/purchases');
     }
   };
 

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { installTexts } from '@/i18n/t';
 import { HttpClientError } from '@/platform/http';
 import { toast } from '@/platform/toast';
@@ -84,6 +84,37 @@ test('an order is looked for among the purchases until the shop has answered it 
   // A refusal is an answer.
   await store.completeCart();
   expect(await store.findLostOrder()).toBe(false);
+});
+
+test('an order that the shop has already is looked for too, and its refusal stays to be read until it is there', async () => {
+  const { store, rootStore } = openCart([sampleOrder(1)], { completeCart: async () => refusal(422, { code: 311 }) });
+  const { purchasesStore } = rootStore;
+  const showsRefusal = () => [store.completeCartLoadingState, store.summaryErrorMessage];
+  await store.completeCart();
+  expect([await store.findLostOrder(), ...showsRefusal()]).toEqual([false, 'error', 'Already ordered']);
+  purchasesStore.getPurchasedCartById = () => ({});
+  expect([await store.findLostOrder(), ...showsRefusal()]).toEqual([true, 'done', '']);
+});
+
+test('a network that swallows the question for a lost order counts as none', async () => {
+  vi.useFakeTimers();
+  const { store, rootStore } = openCart([sampleOrder(1)], { completeCart: async () => noNetwork });
+  await store.completeCart();
+  Object.assign(rootStore.purchasesStore, {
+    fetchPurchasedCarts: () => new Promise(() => undefined),
+    fetchPurchasedCartsLoadingState: 'loading',
+  });
+  const look = async () => {
+    const looking = store.findLostOrder();
+    expect(store.completeCartLoadingState).toBe('loading');
+    await vi.advanceTimersByTimeAsync(10_000);
+    return looking;
+  };
+  expect([await look(), store.completeCartLoadingState]).toEqual([false, 'noConnection']);
+  // The first answer has come in the meantime.
+  rootStore.purchasesStore.getPurchasedCartById = () => ({});
+  expect([await look(), store.completeCartLoadingState]).toEqual([true, 'done']);
+  vi.useRealTimers();
 });
 
 test('the first project that is gone leaves the cart, and the order waits for another press', async () => {

@@ -6,6 +6,7 @@ import type { OrderData } from '@/services/analytics/eventData';
 import type { CartHost } from './CartHost';
 import type { CartJson } from './CartJson';
 import { CartSummaryUtil } from './CartSummaryUtil';
+import { sendCart } from './findLostOrder';
 import type { Order } from './Order';
 import type { Prices } from './Prices';
 
@@ -27,22 +28,21 @@ interface CompletionHost extends CartHost {
 /** Orders what is selected. The cart that comes back is the next one. */
 export function* completeCart(cart: CompletionHost) {
   if (cart.completeCartLoadingState === LoadingState.LOADING) return false;
-  const { api, storage, errorTracking, analytics } = cart.services;
+  const { api, errorTracking, analytics } = cart.services;
   let response: ApiResponse<unknown> | undefined;
   let uuids: string[] = [];
   const isCompleted = yield* runRequest({
     send: async () => {
-      storage.saveSentCartId(cart.id);
-      response = await cart.requestCart(
-        (_state) => api.completeCart<CartJson>({ _state, data: cart.toServerJSON() }),
-        (data) => {
-          uuids = cart.allOrders.map(({ uuid }) => uuid);
-          cart.initiatedOrder = describeOrder(cart);
-          return data?.cart;
-        },
+      response = await sendCart(cart, () =>
+        cart.requestCart(
+          (_state) => api.completeCart<CartJson>({ _state, data: cart.toServerJSON() }),
+          (data) => {
+            uuids = cart.allOrders.map(({ uuid }) => uuid);
+            cart.initiatedOrder = describeOrder(cart);
+            return data?.cart;
+          },
+        ),
       );
-      // After any other failure the shop may have the order all the same.
-      if (response.ok || response.problem === ApiProblem.CLIENT_ERROR) storage.deleteSentCartId();
       return response;
     },
     setState: (state) => (cart.completeCartLoadingState = state),

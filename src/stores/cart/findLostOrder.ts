@@ -1,6 +1,9 @@
 import { LoadingState } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
+import { waitWithPatience } from '@/common/waitWithPatience';
+import { ApiProblem, type ApiResponse } from '@/services/api/ApiResponse';
 import type { AppServices } from '@/services/AppServices';
+import { CartSummaryServerValidationCode } from './CartSummaryUtil';
 
 export interface OrderHistory {
   readonly fetchPurchasedCartsLoadingState: LoadingState;
@@ -10,8 +13,29 @@ export interface OrderHistory {
 
 interface SentCartHost {
   readonly services: Pick<AppServices, 'storage'>;
+  readonly id: number;
+  readonly summaryErrorCode: number | null;
   completeCartLoadingState: LoadingState;
+  resetSummaryLoadingStates(): void;
   fetchCart(): Promise<void>;
+}
+
+const { LOADING, DONE, ERROR, NO_CONNECTION } = LoadingState;
+
+/** Sends the cart to be ordered, and keeps a note of it until the shop has said what has become of it. */
+export async function sendCart<Data>(
+  { services: { storage }, id }: Pick<SentCartHost, 'services' | 'id'>,
+  send: () => Promise<ApiResponse<Data>>,
+): Promise<ApiResponse<Data>> {
+  storage.saveSentCartId(id);
+  const response = await send();
+  // Browsers repeat a request whose answer got lost: the shop then refuses the second one for the sake of the first.
+  const isRefused =
+    response.problem === ApiProblem.CLIENT_ERROR &&
+    response.data?.code !== CartSummaryServerValidationCode.CART_ALREADY_ORDERED;
+  // After any other failure the shop may have the order all the same.
+  if (response.ok || isRefused) storage.deleteSentCartId();
+  return response;
 }
 
 /**
@@ -22,11 +46,20 @@ export function* findLostOrder(cart: SentCartHost, history: OrderHistory) {
   const { storage } = cart.services;
   const cartId = storage.getSentCartId();
   if (cartId === null) return false;
-  cart.completeCartLoadingState = LoadingState.LOADING;
-  const isAnswered = yield* wait(history.fetchPurchasedCarts());
-  cart.completeCartLoadingState = isAnswered ? LoadingState.DONE : history.fetchPurchasedCartsLoadingState;
-  if (!isAnswered || !history.getPurchasedCartById(cartId)) return false;
-  storage.deleteSentCartId();
-  void cart.fetchCart();
-  return true;
+  cart.completeCartLoadingState = LOADING;
+  const isAnswered = yield* wait(waitWithPatience(history.fetchPurchasedCarts()));
+  // Also an earlier question may have brought it, answered too late for its own search.
+  if (history.getPurchasedCartById(cartId)) {
+    storage.deleteSentCartId();
+    cart.resetSummaryLoadingStates();
+    void cart.fetchCart();
+    return true;
+  }
+  let state = isAnswered ? DONE : history.fetchPurchasedCartsLoadingState;
+  // The history goes on waiting for its answer.
+  if (state === LOADING) state = NO_CONNECTION;
+  // The customer still has to read why the shop has refused the order.
+  if (state === DONE && cart.summaryErrorCode) state = ERROR;
+  cart.completeCartLoadingState = state;
+  return false;
 }

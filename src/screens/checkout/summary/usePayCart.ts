@@ -6,8 +6,10 @@ import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
 import { toast } from '@/platform/toast';
+import { useLostOrder } from '@/screens/checkout/useLostOrder';
 import { useCheckout } from '@/screens/payment/useCheckout';
 import type { CartStore } from '@/stores/cart/CartStore';
+import { CartSummaryServerValidationCode } from '@/stores/cart/CartSummaryUtil';
 import type { Delivery } from '@/stores/delivery/Delivery';
 import { useStores } from '@/stores/useStores';
 import type { InvoiceSectionHandle } from './CartSummaryInvoiceSection';
@@ -28,6 +30,8 @@ const describe = ({ id, prices, allSelectedOrders, delivery }: CartStore<Deliver
     delivery?.summary,
   ]);
 
+const { CART_ALREADY_ORDERED } = CartSummaryServerValidationCode;
+
 const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.CART];
 
 /**
@@ -38,6 +42,7 @@ export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>) {
   const { cartStore, paymentStore, services } = useStores();
   const navigation = useNavigation();
   const checkOut = useCheckout();
+  const leadToLostOrder = useLostOrder();
   const [ordered, setOrdered] = useState<ReturnType<typeof takeSummary> | null>(null);
 
   const checkIsBusy = () =>
@@ -53,9 +58,12 @@ export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>) {
     // After a reload it comes only now, if at all.
     if (!cartStore.id) await cartStore.fetchCart();
     if (!navigation.isFocused()) return;
-    if (!cartStore.isAnyOrderSelected) router.dismissTo((await cartStore.findLostOrder()) ? '/purchases' : '/cart');
-    else if (!cartStore.delivery?.provider) router.replace('/cart/delivery-providers');
-  }, [cartStore, navigation]);
+    if (!cartStore.isAnyOrderSelected || cartStore.summaryErrorCode === CART_ALREADY_ORDERED) {
+      if (!(await leadToLostOrder())) router.dismissTo('/cart');
+    } else if (!cartStore.delivery?.provider) {
+      router.replace('/cart/delivery-providers');
+    }
+  }, [cartStore, navigation, leadToLostOrder]);
 
   /** Tells whether the shop has taken the order. */
   const order = async () => {

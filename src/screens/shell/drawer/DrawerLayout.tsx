@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { t } from '@/i18n/t';
+import { useLostOrder } from '@/screens/checkout/useLostOrder';
 import { useStores } from '@/stores/useStores';
 import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Drawer } from './Drawer';
 import { drawerContentRenderProp } from './DrawerContent';
 import { useInAppMessageNavigation } from './useInAppMessageNavigation';
-import { useLostOrder } from './useLostOrder';
 
 const protectedRoutes = ['cart', 'profile', 'messages', 'purchases'];
 
@@ -15,11 +15,14 @@ export const DrawerLayout = observer(function DrawerLayout() {
   const { isMainNavigatorReady } = configStore;
   const hasAutoCreation = smartStore.autoCreation.autoCreationConfigs.length > 0;
   useInAppMessageNavigation();
-  useLostOrder(isMainNavigatorReady);
+  const leadToLostOrder = useLostOrder();
 
   useEffect(() => {
-    if (isMainNavigatorReady) void configStore.initAfterNavigation();
-  }, [isMainNavigatorReady, configStore]);
+    if (!isMainNavigatorReady) return;
+    // The app may have ended before the shop answered an order.
+    void leadToLostOrder();
+    void configStore.initAfterNavigation();
+  }, [isMainNavigatorReady, configStore, leadToLostOrder]);
 
   return (
     <Drawer
