@@ -1,4 +1,8 @@
 import { reloadAppAsync } from 'expo';
+import { finishIdleWork } from '@/common/whenIdle';
 import type { ReloadApp } from './types';
 
-export const reloadApp: ReloadApp = () => reloadAppAsync();
+export const reloadApp: ReloadApp = async () => {
+  await finishIdleWork();
+  await reloadAppAsync();
+};
