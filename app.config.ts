@@ -1,5 +1,7 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
+import { withAndroidManifest } from 'expo/config-plugins';
 import type { Brand } from './src/common/Brand';
+import type { Language } from './src/i18n/plural';
 import permissionTexts from './assets/permissionTexts.json';
 
 /**
@@ -21,6 +23,8 @@ if (!isFlavor(flavor)) {
   throw new Error(`FLAVOR must be one of ${Object.keys(brands).join(', ')}, not "${flavor}"`);
 }
 const brand = brands[flavor];
+/** Names the app in both stores and, in small letters, begins links to it. */
+const id = process.env.BUNDLE_ID || brand.id;
 const picture = (name: string) => `./assets/brands/${flavor}/${name}.png`;
 
 /**
@@ -32,7 +36,7 @@ const settings = {
   BUILD_PROJECT_ID: 'local',
   APP_NAME: brand.name,
   FLAVOR: flavor,
-  BUNDLE_ID: brand.id,
+  BUNDLE_ID: id,
   FYX_API_URL: '/shop',
   YOL_API_URL: '/editor',
   STORAGE_URL: '/storage',
@@ -72,29 +76,29 @@ const extra = Object.fromEntries(
   ]),
 );
 
-/** iPhones show these below their questions, in the phone's language. */
-const locales = Object.fromEntries(
-  Object.entries(permissionTexts).map(([language, { photos, tracking }]) => [
-    language,
-    { ios: { NSPhotoLibraryUsageDescription: photos, NSUserTrackingUsageDescription: tracking } },
-  ]),
-);
+/**
+ * iPhones show these below their questions, in the phone's language, and end an app that asks without one. The camera,
+ * the microphone and saved pictures are what web pages ask for: help, messages and complaints.
+ */
+const questions: Record<Language, typeof permissionTexts.en> = permissionTexts;
 
-export default ({ config }: ConfigContext): ExpoConfig => ({
+const createConfig = ({ config }: ConfigContext): ExpoConfig => ({
   ...config,
   name: brand.name,
   slug: flavor,
-  scheme: [flavor, brand.id],
+  scheme: [flavor, id.toLowerCase()],
   version: '1.0.0',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   primaryColor: brand.color,
   icon: picture('icon'),
-  ios: { bundleIdentifier: brand.id, supportsTablet: true, buildNumber: '1' },
-  locales,
+  ios: { bundleIdentifier: id, supportsTablet: true, buildNumber: '1', infoPlist: questions.en },
+  locales: Object.fromEntries(Object.entries(questions).map(([language, texts]) => [language, { ios: texts }])),
   android: {
-    package: brand.id,
+    package: id,
     versionCode: 1,
+    // Only the tools of development builds draw over other apps, and those get the right by themselves.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: {
       foregroundImage: picture('adaptive-icon'),
       monochromeImage: picture('themed-icon'),
@@ -118,8 +122,6 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
     [
       'expo-media-library',
       {
-        photosPermission: permissionTexts.en.photos,
-        savePhotosPermission: false,
         // The app has a button of its own for choosing more photos.
         preventAutomaticLimitedAccessAlert: true,
         // Smart albums sort photos by place.
@@ -127,12 +129,22 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
         granularPermissions: ['photo'],
       },
     ],
-    // Without its text the system ends an app that asks.
-    ['expo-tracking-transparency', { userTrackingPermission: permissionTexts.en.tracking }],
+    'expo-tracking-transparency',
     'expo-background-task',
-    'expo-secure-store',
+    // No stored value waits for the owner's face.
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-web-browser',
   ],
   experiments: { typedRoutes: true },
   extra,
 });
+
+/** Android's cameras need no question, but stay hidden from web pages that ask for a photo unless they are named. */
+const withCameras = (config: ExpoConfig): ExpoConfig =>
+  withAndroidManifest(config, (project) => {
+    const action = [{ $: { 'android:name': 'android.media.action.IMAGE_CAPTURE' } }];
+    project.modResults.manifest.queries.push({ intent: [{ action }] });
+    return project;
+  });
+
+export default (context: ConfigContext): ExpoConfig => withCameras(createConfig(context));

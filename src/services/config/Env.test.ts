@@ -1,8 +1,17 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Env, readEnv } from './Env';
 
 test('the first missing setting stops the start, also one that no code reads', () => {
   expect(readEnv({ ...Env })).toEqual(Env);
   expect(() => readEnv({ ...Env, APP_NAME: '', POSTHOG_HOST: undefined })).toThrow(/^APP_NAME is missing\.$/);
   expect(() => readEnv({ ...Env, ONE_SIGNAL_MODE: '' })).toThrow(/^ONE_SIGNAL_MODE is missing\.$/);
+});
+
+test('another BUNDLE_ID names the app in both stores, in its links and in the running app', async () => {
+  vi.stubEnv('BUNDLE_ID', 'com.example.PhotoBooks');
+  vi.resetModules();
+  const { default: createConfig } = await import('../../../app.config');
+  const { ios, android, scheme, extra } = createConfig({ config: {} } as never);
+  expect([ios?.bundleIdentifier, android?.package, extra?.BUNDLE_ID]).toEqual(Array(3).fill('com.example.PhotoBooks'));
+  expect(scheme).toContain('com.example.photobooks');
 });
