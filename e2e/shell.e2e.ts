@@ -234,3 +234,21 @@ test('a page of the web site that cannot be reached offers another try', async (
   await page.frameLocator('iframe[src$="/about"]').getByRole('heading', { name: 'About us' }).waitFor();
   await page.getByText('No Internet Connection').waitFor({ state: 'detached' });
 });
+
+test('a link of a help page opens a screen of the app when it is pressed, and never by itself', async () => {
+  const { page, open } = app();
+  await open('/about');
+  const link = page.frameLocator('iframe[src$="/about"]').getByRole('link', { name: /@/ });
+  await link.waitFor();
+  await page.getByRole('progressbar').waitFor({ state: 'detached' });
+  const visited: string[] = [];
+  page.on('framenavigated', (frame) => visited.push(frame.url()));
+  await link.evaluate((element: HTMLAnchorElement) => {
+    element.href = 'quillmere:///region';
+    element.click();
+    element.href = 'quillmere:///category/1';
+  });
+  await link.tap();
+  await expect.poll(path).toMatch(/^\/category\/1/);
+  expect(visited.join()).not.toContain('region');
+});

@@ -1,4 +1,5 @@
 import { useImperativeHandle, useRef } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { WebView as PhoneWebView } from 'react-native-webview';
 import { isWebAddress } from '@/common/isWebAddress';
 import { mayLoad } from './mayLoad';
@@ -15,6 +16,7 @@ export function WebView({
   onError,
   onMessage,
   onShouldStartLoadWithRequest,
+  onTouch,
   onOtherApp,
   ...props
 }: WebViewProps) {
@@ -33,7 +35,12 @@ export function WebView({
       setSupportMultipleWindows={false}
       onShouldStartLoadWithRequest={(request) => mayLoad({ onShouldStartLoadWithRequest, onOtherApp }, request)}
       source={isWebAddress(source.uri) ? source : emptyPage}
-      onLoad={() => onLoad?.()}
+      onTouchStart={onTouch}
+      onLoad={() => {
+        onLoad?.();
+        // Screen readers press links without a touch.
+        void AccessibilityInfo.isScreenReaderEnabled().then((isOn) => isOn && onTouch?.());
+      }}
       onError={({ nativeEvent }) => onError?.({ code: nativeEvent.code })}
       // The page finds `ReactNativeWebView` only while somebody listens.
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}

@@ -81,7 +81,10 @@ export function WebView(props: WebViewProps) {
       (contentWindow as PageWindow).ReactNativeWebView = {
         postMessage: (data) => current.current.onMessage?.(data),
       };
-      page.addEventListener('click', (event) => followLink(event, mayOpen));
+      page.addEventListener('click', (event) => {
+        if (event.isTrusted) current.current.onTouch?.();
+        followLink(event, mayOpen);
+      });
     }
     current.current.onLoad?.();
   };

@@ -34,6 +34,8 @@ export interface WebViewProps extends Omit<PhoneWebViewProps, Own> {
     readonly title?: string;
     readonly isTopFrame?: boolean;
   }) => boolean;
+  /** The person touches the page, or has pressed something in it. */
+  onTouch?: () => void;
   /** The page leads to an address that only another app can open. Left out, nothing happens. */
   onOtherApp?: (url: string) => void;
   ref?: Ref<WebViewHandle>;

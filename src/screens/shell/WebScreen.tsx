@@ -2,17 +2,17 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LoadingState } from '@/common/LoadingState';
-import { urlOpener } from '@/platform/urlOpener';
 import { WebView, type WebViewHandle, type WebViewProps } from '@/platform/webView';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { isWithin } from './isWithin';
+import { openLink } from './openLink';
 
 interface WebScreenProps extends Omit<WebViewProps, 'source'> {
   uri: string;
   /** False keeps the person on the page and what lies below its address. */
   allowNavigation?: boolean;
-  /** The page may open every app, such as that of a bank. Others only write mails and dial numbers. */
+  /** The page may open other apps by itself, such as that of a bank. */
   opensAllApps?: boolean;
 }
 
@@ -34,6 +34,7 @@ const fixZoom = `
 export function WebScreen({ uri, allowNavigation = true, opensAllApps = false, ...props }: WebScreenProps) {
   const { bottom } = useSafeAreaInsets();
   const view = useRef<WebViewHandle>(null);
+  const isTouched = useRef(false);
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [loadingState, setLoadingState] = useState<LoadingState>(LoadingState.LOADING);
   const source = useMemo(() => ({ uri }), [uri]);
@@ -75,9 +76,10 @@ export function WebScreen({ uri, allowNavigation = true, opensAllApps = false, .
           setLoadingState(connectionCodes.includes(code) ? LoadingState.NO_CONNECTION : LoadingState.ERROR)
         }
         onShouldStartLoadWithRequest={({ url }) => allowNavigation || isWithin(url, uri)}
+        onTouch={() => (isTouched.current = true)}
         onOtherApp={(url) => {
-          // Nobody can know whether the phone has the app.
-          if (opensAllApps || /^(mailto|tel):/i.test(url)) urlOpener.open(url).catch(() => undefined);
+          // No script leads the person away. Mails and calls wait for a press of their own.
+          if (opensAllApps || isTouched.current || /^(mailto|tel):/i.test(url)) openLink(url);
         }}
         {...props}
         style={[{ flex: 1, marginBottom: bottom }, props.style]}

@@ -2,14 +2,11 @@ import { attribution } from '@/platform/attribution';
 import type { DeepLinkResult } from '@/platform/attribution/types';
 import { Env } from '@/services/config/Env';
 import { log } from '@/services/errorTracking/log';
-
-/** Links back from a payment belong to the payment that opened the browser. */
-const paymentReturnPaths = ['/payment/success', '/payment/error'];
+import { isPaymentReturn, readLink, start } from './readLink';
 
 /** How long the attribution vendor may take to tell where a link leads. In milliseconds. */
 const vendorTime = 2000;
 
-const start = '/';
 let isListening = false;
 /** Settles the path of the link that came last. */
 let settleLatest: ((path: string) => void) | undefined;
@@ -18,7 +15,7 @@ function followVendor(result: DeepLinkResult): void {
   log.d(`Deep link received: ${JSON.stringify(result)}`);
   const { data } = result;
   if (!data) settleLatest?.(start);
-  else if (!paymentReturnPaths.includes(data.path ?? '')) {
+  else if (!isPaymentReturn(data.path ?? '')) {
     const path = data.deep_link_value || data.path;
     if (path) settleLatest?.(path);
   }
@@ -35,14 +32,6 @@ function startVendor(): void {
     .catch((error) => log.d('The attribution vendor did not start', error));
 }
 
-/** What the address itself says. A path counts only in the app's own schemes. */
-function readPath(address: string): string {
-  if (!URL.canParse(address)) return start;
-  const { protocol, pathname, searchParams } = new URL(address);
-  const isOwn = [Env.FLAVOR, Env.BUNDLE_ID].includes(protocol.slice(0, -1));
-  return searchParams.get('deep_link_value') || (isOwn && pathname) || start;
-}
-
 /**
  * The router asks where a link from outside leads: at a cold start (`initial`) and while the app runs. An answer of
  * nothing leaves the person on the current screen.
@@ -54,14 +43,14 @@ export async function redirectSystemPath({
   path: string;
   initial: boolean;
 }): Promise<string | null> {
-  if (paymentReturnPaths.some((returnPath) => path.endsWith(returnPath))) return initial ? start : null;
+  if (isPaymentReturn(path)) return initial ? start : null;
   try {
     startVendor();
     // Without a link, as from the phone's home screen, the router makes up this address and draws nothing until the answer.
     if (path === `${Env.FLAVOR}:///`) return start;
     return await new Promise<string>((resolve) => {
       settleLatest = resolve;
-      setTimeout(() => resolve(readPath(path)), vendorTime);
+      setTimeout(() => resolve(readLink(path)), vendorTime);
     });
   } catch (error) {
     console.error(error);

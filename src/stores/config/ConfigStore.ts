@@ -7,9 +7,9 @@ import { installTexts } from '@/i18n/t';
 import { attribution } from '@/platform/attribution';
 import { device } from '@/platform/device';
 import { insistOn } from '@/platform/fetchedParts';
+import { openAddress } from '@/platform/openAddress';
 import { type PushClick, pushMessages } from '@/platform/pushMessages';
 import { remotePush } from '@/platform/remotePush';
-import { type Href, router } from '@/platform/router';
 import { appleSignIn, facebookSignIn, googleSignIn } from '@/platform/socialSignIn';
 import type { AppServices } from '@/services/AppServices';
 import { Env } from '@/services/config/Env';
@@ -168,8 +168,7 @@ export class ConfigStore {
     const path = additionalData?.['path'];
     if (typeof path !== 'string' || !path) return;
     log.v(`Opening push notification path: ${path}`);
-    // With its list below, for the way back.
-    router.navigate(path as Href, { withAnchor: true });
+    openAddress(path);
   }
 
   private noticeFirstOpen(): void {
