@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { DeepLinkResult } from '@/platform/attribution/types';
-import { redirectSystemPath } from './redirectSystemPath';
+import { openAddress } from '@/platform/openAddress';
+import { openAdvert, redirectSystemPath } from './redirectSystemPath';
 
 const vendor = vi.hoisted(() => ({
   tell: undefined as ((result: DeepLinkResult) => void) | undefined,
@@ -9,6 +10,8 @@ const vendor = vi.hoisted(() => ({
 vi.mock('@/platform/attribution', () => ({
   attribution: { init: vendor.init, onDeepLink: (listener: typeof vendor.tell) => (vendor.tell = listener) },
 }));
+
+vi.mock('@/platform/openAddress', () => ({ openAddress: vi.fn<(address: string) => void>() }));
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -51,4 +54,31 @@ test('the way back from a payment leaves the person on the current screen, or st
   const answer = follow('quillmere:///about', { data: { path: '/payment/success' } });
   await vi.advanceTimersByTimeAsync(2000);
   expect(await answer).toBe('/about');
+});
+
+test('after a start from the home screen the page of an advert opens on the first screen, unless a link came later', async () => {
+  const start = () => redirectSystemPath({ path: 'quillmere:///', initial: true });
+  const opened = vi.mocked(openAddress).mock.calls;
+  await openAdvert();
+
+  await start();
+  const advert = openAdvert();
+  await vi.advanceTimersByTimeAsync(1900);
+  vendor.tell?.({ data: { deep_link_value: '/auto-creation' } });
+  await advert;
+  expect(opened).toEqual([['/auto-creation']]);
+  // The app's screens may be built anew.
+  await openAdvert();
+
+  await start();
+  vendor.tell?.({ data: { path: '/cart' } });
+  await follow('quillmere:///about');
+  await openAdvert();
+
+  await start();
+  const late = openAdvert();
+  expect(await follow('quillmere:///about', { data: { path: '/messages' } })).toBe('/messages');
+  await vi.advanceTimersByTimeAsync(2000);
+  await late;
+  expect(opened).toHaveLength(1);
 });

@@ -1,5 +1,6 @@
 import { attribution } from '@/platform/attribution';
 import type { DeepLinkResult } from '@/platform/attribution/types';
+import { openAddress } from '@/platform/openAddress';
 import { Env } from '@/services/config/Env';
 import { log } from '@/services/errorTracking/log';
 import { isPaymentReturn, readLink, start } from './readLink';
@@ -10,6 +11,8 @@ const vendorTime = 2000;
 let isListening = false;
 /** Settles the path of the link that came last. */
 let settleLatest: ((path: string) => void) | undefined;
+/** Whoever starts the app without a link may have come by an advert, and be the first to use it. */
+let advertPath: Promise<string> | undefined;
 
 function followVendor(result: DeepLinkResult): void {
   log.d(`Deep link received: ${JSON.stringify(result)}`);
@@ -46,14 +49,23 @@ export async function redirectSystemPath({
   if (isPaymentReturn(path)) return initial ? start : null;
   try {
     startVendor();
-    // Without a link, as from the phone's home screen, the router makes up this address and draws nothing until the answer.
-    if (path === `${Env.FLAVOR}:///`) return start;
-    return await new Promise<string>((resolve) => {
+    const answer = new Promise<string>((resolve) => {
       settleLatest = resolve;
       setTimeout(() => resolve(readLink(path)), vendorTime);
     });
+    // Without a link, as from the phone's home screen, the router makes up this address and draws nothing until the answer.
+    const isPlainStart = path === `${Env.FLAVOR}:///`;
+    advertPath = isPlainStart ? answer : undefined;
+    return isPlainStart ? start : await answer;
   } catch (error) {
     console.error(error);
     return start;
   }
+}
+
+/** Opens the advert's page on the first screen. Ends at once when there can be none, and after `vendorTime` at most. */
+export async function openAdvert(): Promise<void> {
+  const path = await advertPath;
+  advertPath = undefined;
+  if (path && path !== start) openAddress(path);
 }

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { t } from '@/i18n/t';
 import { useLostOrder } from '@/screens/checkout/useLostOrder';
+import { openAdvert } from '@/screens/shell/redirectSystemPath';
 import { useStores } from '@/stores/useStores';
 import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Drawer } from './Drawer';
@@ -21,7 +22,8 @@ export const DrawerLayout = observer(function DrawerLayout() {
     if (!isMainNavigatorReady) return;
     // The app may have ended before the shop answered an order.
     void leadToLostOrder();
-    void configStore.initAfterNavigation();
+    // The questions lie above the advert's page.
+    void openAdvert().then(configStore.initAfterNavigation);
   }, [isMainNavigatorReady, configStore, leadToLostOrder]);
 
   return (
