@@ -1,8 +1,10 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { fillCart } from './support/fillCart';
 import { loseAnswer } from './support/loseAnswer';
+import { seeBriefly } from './support/seeBriefly';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
+import { tapHastily } from './support/tapHastily';
 
 const app = startApp();
 
@@ -11,11 +13,16 @@ const button = (name: string | RegExp) => app().page.getByRole('button', { name,
 const mark = (name: string) => app().page.getByLabel(name, { exact: true }).first();
 /** Of what is selected, once the shop has said so. */
 const seePrice = (amount: string) => expect.poll(() => button(/^Order/).textContent()).toBe(`Order£ ${amount}`);
-const countCopies = () =>
-  app()
-    .page.getByText(/^Qty: /)
-    .first()
-    .textContent();
+const seeCopies = (count: number) =>
+  expect
+    .poll(() =>
+      app()
+        .page.getByText(/^Qty: /)
+        .first()
+        .textContent(),
+    )
+    .toBe(`Qty: ${count}`);
+const addCopy = () => app().page.getByRole('button', { name: 'Add copy' }).first().tap();
 
 /** In the order in which the cart shows them. */
 const prices = { photobook: 21.99, yearbook: 31.99, mug: 7.99 };
@@ -40,14 +47,14 @@ test('quick taps cost one request, and what they say is charged also after a rel
   page.on('request', (request) => {
     if (/order\/\d+\/update$/.test(request.url())) updates.push(request.postDataJSON().data.quantity);
   });
-  for (let tap = 0; tap < 3; tap += 1) await page.getByRole('button', { name: 'Add copy' }).first().tap();
+  await tapHastily(page, addCopy, { repetitions: 2 });
   await mark('Deselect item Photo mug').tap();
   const wanted = write(4 * prices.photobook + prices.yearbook);
   await seePrice(wanted);
   expect(updates).toEqual([4]);
   await open('/cart');
   await seePrice(wanted);
-  expect(await countCopies()).toBe('Qty: 4');
+  await seeCopies(4);
 
   await mark('Select item Photo mug').tap();
   await seePrice(write(4 * prices.photobook + prices.yearbook + prices.mug));
@@ -68,7 +75,7 @@ test('a refused promo code can be corrected at once', async () => {
   await code.fill('sunny');
   await button('Apply promo code').tap();
   await page.getByText('Invalid promo code').waitFor();
-  expect(await code.evaluate((field) => field === document.activeElement)).toBe(true);
+  await expect.poll(() => code.evaluate((field) => field === document.activeElement)).toBe(true);
 });
 
 test('a promo code that the shop takes without an answer counts, and leaves no error behind', async () => {
@@ -88,13 +95,11 @@ test('what the network loses is taken back', async () => {
   const { page, allowErrors } = app();
   allowErrors(/^Failed to load resource/);
   const context = page.context();
-  const before = await countCopies();
+  await seeCopies(4);
 
   await context.setOffline(true);
-  await page.getByRole('button', { name: 'Add copy' }).first().tap();
-  expect(await countCopies()).not.toBe(before);
-  await expect.poll(countCopies).toBe(before);
-  await page.getByText('No Internet Connection').waitFor();
+  await Promise.all([seeBriefly(page, 'Qty: 5'), seeBriefly(page, 'No Internet Connection'), addCopy()]);
+  await seeCopies(4);
 
   await mark('Deselect item Yearbook').tap();
   await mark('Select item Yearbook').waitFor();

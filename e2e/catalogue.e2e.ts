@@ -1,6 +1,9 @@
-import type { CDPSession, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { holdRequests } from './support/holdRequests';
 import { type OpenApp, openApp } from './support/openApp';
+import { seeInPlace } from './support/seeInPlace';
+import { swipe } from './support/touch';
 
 let app: OpenApp;
 let page: Page;
@@ -32,18 +35,6 @@ const see = (text: string) => page.getByText(text).last().waitFor();
 const arriveAt = (path: string) => page.waitForURL((url) => url.pathname === path);
 const offerRequests = '**/shop/offer';
 const patiently = { timeout: 30_000 };
-
-async function swipe(from: [number, number], to: [number, number]) {
-  await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
-  const session: CDPSession = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x = 0, y = 0) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x, y }] });
-  await touch('touchStart', ...from);
-  for (let step = 1; step <= 10; step += 1) {
-    await touch('touchMove', from[0] + ((to[0] - from[0]) * step) / 10, from[1] + ((to[1] - from[1]) * step) / 10);
-  }
-  await touch('touchEnd');
-}
 
 /** Pictures out of sight load when they come into it. */
 const seePictures = () =>
@@ -101,17 +92,18 @@ test('a swipe turns the pictures and opens nothing; a banner opens what it shows
   await takePhone();
   await open('/category/1');
   await see('Classic photobook');
-  await swipe([300, 250], [80, 255]);
+  await swipe(page, { x: 300, y: 250 }, { x: 80, y: 255 });
   await page.waitForTimeout(1000);
   expect(new URL(page.url()).pathname).toBe('/category/1');
 
   await open('/');
-  // The carousel can move by the time that the device's panel is there.
-  await page.waitForFunction(() => window.device);
+  // They come with the carousel; before, the slides stand still.
+  await page.getByTestId('CarouselDot').first().waitFor();
   // The last banner stands left of the first one.
-  await swipe([120, 180], [320, 185]);
-  await page.waitForTimeout(1200);
-  await page.touchscreen.tap(195, 180);
+  await swipe(page, { x: 120, y: 180 }, { x: 320, y: 185 });
+  const banner = page.getByRole('button', { name: /^Shop now banner/ }).last();
+  await seeInPlace(banner);
+  await banner.tap();
   await arriveAt('/variants/41');
   expect(await page.getByRole('radio', { name: 'A3' }).isChecked()).toBe(true);
 });
@@ -126,7 +118,7 @@ test('a film plays when its turn comes, and then makes way for the next picture'
       { timeout: 20_000 },
     );
   await isInSight('img[src*="classic-1"]');
-  await swipe([300, 250], [80, 255]);
+  await swipe(page, { x: 300, y: 250 }, { x: 80, y: 255 });
   const film = page.frameLocator('iframe[src*=autoplay]').locator('video');
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime), patiently).toBeGreaterThan(1);
   await isInSight('img[src*="classic-2"]');
@@ -136,8 +128,6 @@ test('prints are chosen on the card itself', async () => {
   await takePhone();
   await open('/product-card/51');
   await tap('Select product variant');
-  // The sheet comes up.
-  await page.waitForTimeout(1000);
   // The lowest price is that of many prints.
   await page.getByRole('radio', { name: '13 × 18 cm, From £' }).waitFor();
   await choose('13 × 18 cm');
@@ -152,8 +142,10 @@ test('on a slow network nothing jumps while the shop arrives', async () => {
     await new Promise((resolve) => setTimeout(resolve, 700));
     await route.continue();
   });
+  const offer = await holdRequests(page, offerRequests);
   await open('/');
   await see('Progress');
+  offer.release();
   await page.getByRole('button', { name: 'Photobooks' }).waitFor();
   await seePictures();
   expect(await measureJumps()).toBeLessThan(0.02);
@@ -183,19 +175,20 @@ test('a start without a network offers another try, and so does a refresh', asyn
   await tap('Try Again');
   await page.getByRole('button', { name: 'Photobooks' }).waitFor();
 
+  const readTop = async () => (await page.getByRole('button', { name: 'Photobooks' }).boundingBox())?.y;
+  const top = await readTop();
   const refreshed = page.waitForResponse(offerRequests);
-  await swipe([100, 300], [100, 520]);
+  await swipe(page, { x: 100, y: 300 }, { x: 100, y: 520 });
   await refreshed;
-  // The content goes back up.
-  await page.waitForTimeout(500);
+  // The content goes back up. A tile that moves would be scrolled for, and the list left its top.
+  await expect.poll(readTop).toBe(top);
   await tap('Photobooks');
   await arriveAt('/category/1');
   await page.goBack();
-  // The home screen slides back in.
-  await page.waitForTimeout(500);
+  await page.getByRole('heading', { name: 'Photobooks' }).waitFor({ state: 'detached' });
 
   await page.route(offerRequests, (route) => route.abort());
-  await swipe([100, 300], [100, 520]);
+  await swipe(page, { x: 100, y: 300 }, { x: 100, y: 520 });
   await see('No Internet Connection');
 });
 

@@ -6,6 +6,7 @@ import { loseAnswer } from './support/loseAnswer';
 import { openProject } from './support/openProject';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
+import { tapHastily } from './support/tapHastily';
 
 const app = startApp();
 
@@ -94,13 +95,8 @@ test('a slow second tap on what leads to the summary orders nothing', async () =
   await open('/cart');
   await order(page);
   await sendToLondon(page);
-  await page.evaluate(() => {
-    const tapAgain = ({ clientX, clientY }: MouseEvent) =>
-      setTimeout(() => (document.elementFromPoint(clientX, clientY) as HTMLElement | null)?.click(), 600);
-    window.addEventListener('click', tapAgain, { capture: true, once: true });
-  });
-  await goToSummary(page);
-  await page.waitForTimeout(1500);
+  await tapHastily(page, () => goToSummary(page), { pause: 600 });
+  await page.waitForTimeout(1000);
   expect(new URL(page.url()).pathname).toBe('/cart/summary');
   await button('Place Order').tap();
   await arriveAt(/payment/);

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { areDrawn } from './support/areDrawn';
 import { openProject } from './support/openProject';
+import { passTime } from './support/passTime';
 import { startApp } from './support/startApp';
 import { moveFingers } from './support/touch';
 
@@ -25,13 +27,15 @@ async function partAt({ x, y }: Point) {
   return [(x - box.x) / box.width, (y - box.y) / box.height].map((part) => Math.round(part * 1000));
 }
 
-const expectPart = async (point: Point, part: readonly number[]) => {
-  const distances = (await partAt(point)).map((value, axis) => Math.abs(value - part[axis]!));
-  expect(Math.max(...distances), `how far the photo slipped from ${part.join(', ')}`).toBeLessThanOrEqual(3);
+const expectPart = (point: Point, part: readonly number[]) => {
+  const message = `how far the photo slipped from ${part.join(', ')}`;
+  const readDistance = async () =>
+    Math.max(...(await partAt(point)).map((value, axis) => Math.abs(value - part[axis]!)));
+  return expect.poll(readDistance, { message }).toBeLessThanOrEqual(3);
 };
 
 /** A crop moves to its place by itself when the fingers are gone. */
-const settle = () => app().page.waitForTimeout(800);
+const settle = () => passTime(app().page, 800);
 
 /** What the list of saved projects shows. */
 const readThumbnail = () =>
@@ -81,7 +85,7 @@ test('a photo stays under fingers, mouse and wheel, and comes back as it was cro
 
   await page.goBack();
   await settle();
-  expect(path(), 'after the Back button').toBe(cropScreen);
+  await arriveAt(cropScreen);
   const corners = await Promise.all(
     [
       { x: 20, y: 300 },
@@ -136,6 +140,10 @@ test('a photo that was deleted on the device leaves its slot empty instead of a 
   const { page, allowErrors } = app();
   allowErrors(/404/);
   await openProject(page, { product: 61, photos: 1 });
+  // A picture that is still on the way would tell of the loss before the tap.
+  const pictures = page.getByTestId('ImageSlotUI').locator('img');
+  await pictures.first().waitFor();
+  await expect.poll(() => areDrawn(pictures)).toBe(true);
   await page.evaluate(async () => window.device?.deletePhotos([(await window.device.photos())[0]!.id]));
   await button('Photo slot with image').tap();
   await page.getByText('Some photos are no longer available').waitFor();

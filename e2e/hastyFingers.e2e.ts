@@ -1,30 +1,25 @@
 import { expect, test } from 'vitest';
 import { openProject } from './support/openProject';
 import { startApp } from './support/startApp';
+import { tapHastily } from './support/tapHastily';
 
 const app = startApp();
 
 /** Taps something, and its place once more after a pause in milliseconds. Answers the names of what was pressed. */
 async function tapTwice(name: string, pause: number): Promise<string[]> {
   const { page } = app();
-  // The second tap comes from the page itself: on a busy machine ours would arrive too late to be a hasty one.
-  await page.evaluate((delay) => {
+  await page.evaluate(() => {
     const pressed: string[] = [];
     Object.assign(window, { pressed });
-    const note = ({ target, clientX, clientY, isTrusted }: MouseEvent) => {
+    const note = ({ target }: MouseEvent) => {
       const control = (target as Element).closest('button, a, [role], input');
       if (control) pressed.push(control.getAttribute('aria-label') ?? control.textContent);
-      const tapAgain = () => (document.elementFromPoint(clientX, clientY) as HTMLElement | null)?.click();
-      if (isTrusted) setTimeout(tapAgain, delay);
     };
     window.addEventListener('click', note, true);
-  }, pause);
-  await page
-    .getByLabel(name, { exact: true })
-    .or(page.getByText(name, { exact: true }))
-    .last()
-    .tap();
-  await page.waitForTimeout(700);
+  });
+  const control = page.getByLabel(name, { exact: true }).or(page.getByText(name, { exact: true }));
+  await tapHastily(page, () => control.last().tap(), { pause });
+  await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
   return page.evaluate(() => (window as unknown as { pressed: string[] }).pressed);
 }
 

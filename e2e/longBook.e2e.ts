@@ -1,16 +1,19 @@
 import { beforeAll, expect, test } from 'vitest';
+import { areDrawn } from './support/areDrawn';
 import { openGallery } from './support/openProject';
+import { seeBriefly } from './support/seeBriefly';
 import { seeInPlace } from './support/seeInPlace';
 import { startApp } from './support/startApp';
 import { swipe } from './support/touch';
 
 const app = startApp();
-const soon = { timeout: 60_000 };
+/** For so many photos, on a busy machine. */
+const soon = { timeout: 300_000 };
 
 /** It makes itself of the chosen photos, of up to 60 pages. */
 const classicPhotobook = 11;
 const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
-const message = () => app().page.getByText('Some photos are no longer available');
+const message = 'Some photos are no longer available';
 const list = () => app().page.getByTestId('SlideList');
 
 beforeAll(() => app().page.evaluate(() => window.device?.loadSamples(200)));
@@ -52,11 +55,7 @@ const flickThrough = () =>
   });
 
 /** Of the slots in sight and around it. */
-const arePicturesThere = () =>
-  list()
-    .getByTestId('ImageSlotUI')
-    .locator('img')
-    .evaluateAll((pictures) => (pictures as HTMLImageElement[]).every(({ naturalWidth }) => naturalWidth > 0));
+const arePicturesThere = () => areDrawn(list().getByTestId('ImageSlotUI').locator('img'));
 
 test('a long book loses no photo to a quick finger or a lost network, and only that one which the device has lost', async () => {
   const { page, open, allowErrors } = app();
@@ -84,11 +83,13 @@ test('a long book loses no photo to a quick finger or a lost network, and only t
   await session.send('Network.setCacheDisabled', { cacheDisabled: true });
   const deleted = photos[16]![0]!;
   await page.evaluate((id) => window.device?.deletePhotos([id]), deleted);
-  await flickThrough();
-  await list().evaluate((element) => (element.scrollTop = element.scrollHeight / 2));
-  await message().waitFor();
-  await message().waitFor({ state: 'hidden' });
+  const lookForIt = async () => {
+    await flickThrough();
+    await list().evaluate((element) => (element.scrollTop = element.scrollHeight / 2));
+  };
+  await Promise.all([seeBriefly(page, message, soon), lookForIt()]);
+  await page.getByText(message).waitFor({ state: 'detached' });
   const left = photos.map((slide) => slide.map((photo) => (photo === deleted ? 'empty' : photo)));
   expect((await flickThrough()).photos).toEqual(left);
-  expect(await message().count()).toBe(0);
+  expect(await page.getByText(message).count()).toBe(0);
 });

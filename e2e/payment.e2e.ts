@@ -1,8 +1,10 @@
 import type { Route } from 'playwright-core';
 import { beforeAll, describe, expect, test } from 'vitest';
+import { holdRequests } from './support/holdRequests';
 import { seeInPlace } from './support/seeInPlace';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
+import { tapHastily } from './support/tapHastily';
 
 const app = startApp();
 
@@ -51,8 +53,10 @@ describe('an order that waits for its payment', () => {
     await standStill();
   }
 
+  const select = (way: string) => app().page.getByRole('radio', { name: way, exact: true }).last().tap();
+
   async function choose(way: string) {
-    await app().page.getByRole('radio', { name: way, exact: true }).last().tap();
+    await select(way);
     await button('Pay Now').tap();
   }
 
@@ -74,7 +78,7 @@ describe('an order that waits for its payment', () => {
   /** Each choice gets a new session. Until that is there, a press only says that it cannot be used. */
   async function openCardForm(way: string) {
     const form = app().page.getByRole('dialog');
-    await app().page.getByRole('radio', { name: way, exact: true }).last().tap();
+    await select(way);
     await expect
       .poll(async () => {
         if (!(await form.isVisible())) await button('Pay Now').tap({ timeout: 1000 });
@@ -120,8 +124,8 @@ describe('an order that waits for its payment', () => {
     let payments = 0;
     page.on('request', (request) => (payments += Number(request.url().includes('/merchant/'))));
     await control('next', { path: '/gates/rest', delay: 1500 });
-    await choose('BLIK');
-    await button('Pay Now').tap();
+    await select('BLIK');
+    await tapHastily(page, () => button('Pay Now').tap());
     const note = (await seeGate()).getByRole('textbox');
     await note.fill('For the summer book');
     await standStill();
@@ -140,20 +144,13 @@ describe('an order that waits for its payment', () => {
     const { page, control, open } = app();
     await control('purchases', { email, count: 1 });
     await open('/purchases');
-    let answer = (): void => undefined;
-    const hasGoneBack = new Promise<void>((resolve) => (answer = resolve));
-    const hold = async (route: Route) => {
-      await hasGoneBack;
-      await route.continue();
-    };
-    await page.route('**/payment-options', hold, { times: 1 });
-    const asked = page.waitForRequest('**/payment-options');
+    const request = await holdRequests(page, '**/payment-options');
     await startPayment();
-    await asked;
+    await request.areThere;
     await page.goBack();
     await arriveAt(/^\/purchases$/);
     const answered = page.waitForResponse('**/payment-options');
-    answer();
+    request.release();
     await answered;
     await page.waitForTimeout(1000);
     expect(path()).toBe('/purchases');
@@ -309,19 +306,18 @@ describe('an order that waits for its payment', () => {
     await see('Payment Failed');
     await standStill();
     await page.goBack();
-    await page.waitForTimeout(500);
+    await arriveAt(/error/);
     await tryAgain();
     await choose('Online transfer');
     await pressAtGate('Pay');
     await see('Payment Successful');
     await standStill();
     await page.goBack();
-    await page.waitForTimeout(500);
+    await arriveAt(/success/);
     await expectPaidOrder();
     for (let press = 0; press < 3; press += 1) {
       await page.goBack();
-      await page.waitForTimeout(500);
-      expect(path()).not.toMatch(/payment/);
+      await expect.poll(path).not.toMatch(/payment/);
     }
     await app().open('/payment/success');
     await arriveAt(/^\/purchases$/);

@@ -8,7 +8,6 @@ import { startApp } from './support/startApp';
 import { swipe } from './support/touch';
 
 const app = startApp();
-const soon = { timeout: 10_000 };
 
 const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
 const tap = (name: string) => button(name).tap();
@@ -16,8 +15,7 @@ const see = (text: string) => app().page.getByText(text, { exact: true }).last()
 const grid = () => app().page.getByTestId('photo-grid');
 const cells = () => grid().getByRole('button');
 const marks = () => app().page.getByTestId('photo-mark');
-const seeCounter = (text: string) =>
-  expect.poll(() => app().page.getByTestId('photos-counter').innerText(), soon).toBe(text);
+const seeCounter = (text: string) => expect.poll(() => app().page.getByTestId('photos-counter').innerText()).toBe(text);
 
 /** As from a window of the computer. */
 async function dropFiles(...files: readonly UploadedFile[]) {
@@ -71,17 +69,15 @@ async function openAlbum() {
 
 const seeAllPictures = () =>
   expect
-    .poll(
-      () =>
-        grid()
-          .locator('canvas')
-          .evaluateAll((pictures) =>
-            (pictures as HTMLCanvasElement[]).map((picture) => {
-              const middle = picture.width / 2;
-              return picture.getContext('2d')?.getImageData(middle, middle, 1, 1).data[3] === 255;
-            }),
-          ),
-      soon,
+    .poll(() =>
+      grid()
+        .locator('canvas')
+        .evaluateAll((pictures) =>
+          (pictures as HTMLCanvasElement[]).map((picture) => {
+            const middle = picture.width / 2;
+            return picture.getContext('2d')?.getImageData(middle, middle, 1, 1).data[3] === 255;
+          }),
+        ),
     )
     .toSatisfy((drawn: boolean[]) => drawn.length > 0 && drawn.every(Boolean));
 
@@ -160,7 +156,7 @@ test('with limited access only the chosen photos are there, and more can be pick
   await openGallery();
   await button('Recent').getByText('5', { exact: true }).waitFor();
   await openAlbum();
-  await expect.poll(() => cells().count(), soon).toBe(5);
+  await expect.poll(() => cells().count()).toBe(5);
   await page.getByLabel('Go back').last().tap();
   await tap('Grant More Access');
   await button('Open Settings').waitFor();
@@ -170,7 +166,7 @@ test('with limited access only the chosen photos are there, and more can be pick
   await choices.nth(1).tap();
   await page.getByText('Done', { exact: true }).tap();
   await openAlbum();
-  await expect.poll(() => cells().count(), soon).toBe(7);
+  await expect.poll(() => cells().count()).toBe(7);
 });
 
 test('only picked photos are scored, and a photo that is dropped on the window comes into the open album', async () => {
@@ -182,11 +178,11 @@ test('only picked photos are scored, and a photo that is dropped on the window c
   const picked = ids.slice(1, 4);
   for (const id of picked) await findPhoto(page, id).tap();
   await seeCounter('3 / 500');
-  await expect.poll(readScoredPhotos, soon).toEqual(picked.sort());
+  await expect.poll(readScoredPhotos).toEqual(picked.sort());
 
   const creationTime = Date.now();
   await dropFiles(photoFile('new.jpg', { width: 400, height: 300, orientation: 1, creationTime }));
-  await expect.poll(async () => (await readPhotoIds(page))[0], soon).not.toBe(ids[0]);
+  await expect.poll(async () => (await readPhotoIds(page))[0]).not.toBe(ids[0]);
   await seeCounter('3 / 500');
 });
 
@@ -199,7 +195,7 @@ test('a deleted photo leaves the selection, and a turned one its score and its s
   await cells().nth(1).tap();
   await seeCounter('2 / 500');
   const [deleted = '', turned = ''] = await readPhotoIds(page);
-  await expect.poll(readScoredPhotos, soon).toEqual([deleted, turned].sort());
+  await expect.poll(readScoredPhotos).toEqual([deleted, turned].sort());
 
   await page.evaluate((id) => window.device?.deletePhotos([id]), deleted);
   await seeCounter('1 / 500');
@@ -214,7 +210,7 @@ test('a deleted photo leaves the selection, and a turned one its score and its s
   };
   const wasUpright = await isUpright();
   await page.evaluate((id) => window.device?.turn(id), turned);
-  await expect.poll(readScoredPhotos, soon).toEqual([]);
+  await expect.poll(readScoredPhotos).toEqual([]);
   expect(await isUpright()).toBe(!wasUpright);
 });
 
@@ -229,7 +225,7 @@ test('a held photo opens large, and there in several copies', async () => {
   await tap('Increase quantity');
   await seeCounter('3 / 500');
   await tap('OK');
-  await expect.poll(() => marks().allInnerTexts(), soon).toEqual(['3']);
+  await expect.poll(() => marks().allInnerTexts()).toEqual(['3']);
   // One tap would lose the copies, so it opens the photo again.
   await cells().nth(12).tap();
   await tap('Deselect');
@@ -287,7 +283,7 @@ test('a photo that no product takes is dark, says why, and stays out of every se
       },
       await readPhotoIds(page),
     );
-  await expect.poll(readPlaceholders, soon).toBe(2);
+  await expect.poll(readPlaceholders).toBe(2);
   expect(await cells().count()).toBe(4);
 
   const dark = cells().filter({ has: page.getByTestId('unselectable-photo') });
@@ -332,15 +328,18 @@ test('20,000 photos: the thumb jumps, a drag selects and scrolls on, and a reloa
 
   const readOffset = () => grid().evaluate(({ scrollTop }) => scrollTop);
   await swipe(page, { x: 100, y: 600 }, { x: 100, y: 400 });
+  // The thumb hides when the list rests, so that goes on until the finger is there.
+  await grid().evaluate((element) => {
+    const scrolling = setInterval(() => element.scrollBy(0, 1), 100);
+    window.addEventListener('pointerdown', () => clearInterval(scrolling), { capture: true, once: true });
+  });
   const thumb = await page.getByTestId('fast-scroll-thumb').boundingBox();
   await swipe(page, { x: 384, y: (thumb?.y ?? 0) + 40 }, { x: 384, y: 450 });
-  await expect.poll(readOffset, soon).toBeGreaterThan(200_000);
+  await expect.poll(readOffset).toBeGreaterThan(200_000);
   await seeAllPictures();
 
   const before = await readOffset();
-  await swipe(page, { x: 40, y: 600 }, { x: 340, y: 735 }, () =>
-    expect.poll(readOffset, soon).toBeGreaterThan(before + 500),
-  );
+  await swipe(page, { x: 40, y: 600 }, { x: 340, y: 735 }, () => expect.poll(readOffset).toBeGreaterThan(before + 500));
   const after = await readOffset();
   const counter = await page.getByTestId('photos-counter').innerText();
   expect(Number.parseInt(counter, 10)).toBeGreaterThan(12);

@@ -9,10 +9,11 @@ const classicPhotobook = 11;
 // Whatever goes wrong on the way ends in a book that is filled plainly, and nobody would notice.
 test('a photobook lays itself out with the chosen photos', async () => {
   const { page } = app();
-  const reported = page.waitForEvent('console', (message) => message.text().includes('[Clustering]'));
+  const messages: string[] = [];
+  page.on('console', (message) => messages.push(message.text()));
   await openProject(page, { product: classicPhotobook, photos: 34 });
   // One of the 34 is damaged and can't be chosen, two are on the cover.
-  expect((await reported).text()).toContain('photos: 31 clusters: 11');
+  await expect.poll(() => messages.find((text) => text.includes('[Clustering]'))).toContain('photos: 31 clusters: 11');
   // The fewest pages that the book may have. Two more are end paper.
   expect(await page.getByTestId('editor-count').innerText()).toBe('20');
   const slides = page.getByTestId('SlideUI');

@@ -1,17 +1,18 @@
 import type { Locator } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 import { openProject } from './support/openProject';
+import { passTime } from './support/passTime';
 import { startApp } from './support/startApp';
+import { tapHastily } from './support/tapHastily';
 import { carry, swipe } from './support/touch';
 
 const app = startApp();
-const soon = { timeout: 15_000 };
 
 /** Of 20 to 60 pages, which begins with 20. */
 const quickBook = 21;
 const button = (name: string) => app().page.getByRole('button', { name, exact: true });
 const spreads = () => app().page.getByTestId('TabPhotobookProjectPageUI');
-const seePage = (name: string) => expect.poll(() => app().page.getByTestId('page-name').innerText(), soon).toBe(name);
+const seePage = (name: string) => expect.poll(() => app().page.getByTestId('page-name').innerText()).toBe(name);
 const middleOf = async (element: Locator) => {
   const { x, y, width, height } = (await element.boundingBox())!;
   return { x: x + width / 2, y: y + height / 2 };
@@ -25,7 +26,7 @@ const readSpreadInMiddle = () =>
     const largest = found[widths.indexOf(first!)];
     return first! - second! > 31.9 ? largest?.closest('[aria-label]')?.getAttribute('aria-label') : null;
   });
-const seeInMiddle = (pages: string) => expect.poll(readSpreadInMiddle, soon).toBe(pages);
+const seeInMiddle = (pages: string) => expect.poll(readSpreadInMiddle).toBe(pages);
 
 const readPhotos = (slots: Locator) =>
   slots.evaluateAll((found) =>
@@ -51,7 +52,7 @@ async function turnToFirstFreeSpread() {
 test('the list rests on a spread, and a tap on one of its pages leads to that page, where its photo is edited', async () => {
   const { page } = app();
   await swipe(page, { x: 195, y: 700 }, { x: 195, y: 200 });
-  await expect.poll(readSpreadInMiddle, soon).toMatch(/Page/);
+  await expect.poll(readSpreadInMiddle).toMatch(/Page/);
   await page.mouse.move(195, 400);
   await page.mouse.wheel(0, -3000);
   await seeInMiddle('Back Cover, Front Cover');
@@ -67,7 +68,7 @@ test('the list rests on a spread, and a tap on one of its pages leads to that pa
   await photo.tap();
   await button('Rotate').tap();
   await button('Done').tap();
-  await expect.poll(readTurns, soon).not.toBe(before);
+  await expect.poll(readTurns).not.toBe(before);
   await seePage('Page: 3/20');
 
   await button('Page: 4/20').tap();
@@ -80,14 +81,14 @@ test('the spread in the middle stays there when the window is turned and narrowe
   const { page } = app();
   await turnToFirstFreeSpread();
   // The list learns a moment later where it rests.
-  await page.waitForTimeout(500);
+  await passTime(page, 500);
   for (const [width, height] of [
     [320, 700],
     [844, 390],
     [390, 844],
   ] as const) {
     await page.setViewportSize({ width, height });
-    await page.waitForTimeout(1000);
+    await passTime(page, 1000);
   }
   await seeInMiddle('Page 2, Page 3');
 });
@@ -108,10 +109,7 @@ test('pages can be added up to the maximum and removed down to the minimum', asy
   await seeMessage('Maximum number of pages reached');
   await shield.waitFor({ state: 'detached' });
   // A hasty finger takes out one spread, not two.
-  const { x, y } = await middleOf(button('Remove'));
-  await page.touchscreen.tap(x, y);
-  await page.touchscreen.tap(x, y);
-  await page.waitForTimeout(500);
+  await tapHastily(page, () => button('Remove').tap());
   await page.getByText('58 pages', { exact: true }).waitFor({ state: 'attached' });
 });
 
@@ -122,20 +120,18 @@ test('a spread that is held can be dragged to another place, and the editor goes
   const cards = page.getByTestId('MovableSlide');
   const readCard = (index: number) => readPhotos(cards.nth(index).getByTestId('ImageSlotUI'));
   // Cards are drawn one after the other.
-  await expect
-    .poll(() => readCard(1), soon)
-    .toSatisfy((photos: string[]) => photos.length > 0 && !photos.includes('empty'));
+  await expect.poll(() => readCard(1)).toSatisfy((photos: string[]) => photos.length > 0 && !photos.includes('empty'));
   const [first, second] = [await readCard(0), await readCard(1)];
 
   // Away from the edges, where a held card scrolls the list.
   await page.getByTestId('SlidesOrderList').evaluate((list) => (list.scrollTop = 300));
   const [from, to] = [await middleOf(cards.nth(1)), await middleOf(cards.nth(0))];
   await carry(page, from, to);
-  await expect.poll(async () => [await readCard(0), await readCard(1)], soon).toEqual([second, first]);
+  await expect.poll(async () => [await readCard(0), await readCard(1)]).toEqual([second, first]);
 
   await page.getByTestId('SlidesOrderList').evaluate((list) => (list.scrollTop = list.scrollHeight));
   const last = page.getByText('This page cannot be moved').last();
-  await expect.poll(async () => (await last.boundingBox())?.y, soon).toBeLessThan(844);
+  await expect.poll(async () => (await last.boundingBox())?.y).toBeLessThan(844);
   await page.goBack();
   await seeInMiddle('Page 16, Page 17');
 });
@@ -146,13 +142,13 @@ test('photos are moved, put back and taken out of the whole book in one place', 
   await button('Got it').tap();
   const slots = page.getByTestId('ImageActionsProjectPageUI').nth(2).getByTestId('ImageSlotUI');
   const read = () => readPhotos(slots);
-  await expect.poll(read, soon).not.toContain('empty');
+  await expect.poll(read).not.toContain('empty');
   const [first, second, third] = await read();
 
   await slots.nth(0).tap();
   await button('Move').tap();
   await slots.nth(1).tap();
-  await expect.poll(read, soon).toEqual([second, first, third]);
+  await expect.poll(read).toEqual([second, first, third]);
 
   const held = await middleOf(slots.nth(2));
   await carry(page, held, held);
@@ -164,5 +160,5 @@ test('photos are moved, put back and taken out of the whole book in one place', 
 
   await slots.nth(2).tap();
   await button('Delete').tap();
-  await expect.poll(read, soon).toEqual([second, first, 'empty']);
+  await expect.poll(read).toEqual([second, first, 'empty']);
 });

@@ -2,7 +2,9 @@ import type { Route } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
 import { fillCart } from './support/fillCart';
 import { addToCart, goToSummary, order, sendToLondon } from './support/checkout';
+import { holdRequests } from './support/holdRequests';
 import { openProject } from './support/openProject';
+import { seeBriefly } from './support/seeBriefly';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 
@@ -11,13 +13,6 @@ const app = startApp();
 const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
 const see = (text: string | RegExp) => app().page.getByText(text).last().waitFor();
 const arriveAt = (path: string) => app().page.waitForURL(({ pathname }) => pathname === path);
-const countPhotos = async () =>
-  Number(
-    (await app()
-      .page.getByText(/^Uploading \d+ of/)
-      .last()
-      .textContent())!.split(' ')[1],
-  );
 
 /** Of the sample shop. */
 const product = { prints: 51, mug: 81 };
@@ -39,30 +34,30 @@ beforeAll(async () => {
 });
 
 test('a pause and a reload send no photo twice', async () => {
-  const { page, address, control } = app();
+  const { page, address } = app();
   await fillCart(address, '411');
   await putInCart({ product: product.prints, photos: 6 });
   const arrived: string[] = [];
   page.on('response', (response) => {
     if (/\/photos\/.+\/uploaded/.test(response.url()) && response.ok()) arrived.push(response.url());
   });
-  await control('next', { path: '/storage/uploads', method: 'PUT', delay: 300, times: 8 });
+  const files = '**/storage/uploads/*';
+  const third = await holdRequests(page, files, 2);
 
   await order(page);
   await sendToLondon(page);
-  await see(/^Uploading [1-5] of 6 photos/);
-  await button('Continue').tap();
-  await see('Wait until all photos are uploaded');
+  await third.areThere;
+  await Promise.all([seeBriefly(page, 'Wait until all photos are uploaded'), button('Continue').tap()]);
   await button('Pause upload').tap();
   await button('Resume upload').tap();
-  await see(/^Uploading [2-5] of 6 photos/);
-
-  const before = await countPhotos();
+  const others = await holdRequests(page, files, 1);
+  third.release();
+  await others.areThere;
   await page.reload();
   await arriveAt('/cart/delivery-providers');
   await sendToLondon(page);
-  await see(/^Uploading \d of 6 photos/);
-  expect(await countPhotos()).toBeGreaterThanOrEqual(before);
+  await see('Uploading 4 of 6 photos');
+  others.release();
   await see('6 of 6 photos uploaded');
   expect(new Set(arrived).size).toBe(6);
   expect(arrived).toHaveLength(6);

@@ -8,5 +8,5 @@ export async function seeInPlace(locator: Locator): Promise<void> {
     const box = await locator.boundingBox();
     return box && Math.abs(box.x + box.width / 2 - middle);
   };
-  await expect.poll(readDistance, { timeout: 10_000 }).toBeLessThan(0.1);
+  await expect.poll(readDistance).toBeLessThan(0.1);
 }

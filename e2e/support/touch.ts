@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { passTime } from './passTime';
 
 interface Point {
   readonly x: number;
@@ -21,7 +22,7 @@ export async function moveFingers(
   const steps = 12;
 
   await send('touchStart', from);
-  if (restingTime) await page.waitForTimeout(restingTime);
+  if (restingTime) await passTime(page, restingTime);
   for (let step = 1; step <= steps; step += 1) {
     const part = step / steps;
     const onTheWay = (start: number, end: number) => start + (end - start) * part;
@@ -42,4 +43,4 @@ export const swipe = (page: Page, from: Point, to: Point, beforeRelease?: () => 
 
 /** Holds something until it follows the finger, and puts it down elsewhere. */
 export const carry = (page: Page, from: Point, to: Point): Promise<void> =>
-  moveFingers(page, [from], [to], () => page.waitForTimeout(300), 700);
+  moveFingers(page, [from], [to], () => passTime(page, 300), 700);
