@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { forgetApp } from './support/forgetApp';
 import { loseAnswer } from './support/loseAnswer';
+import { seeBriefly } from './support/seeBriefly';
 import { startApp } from './support/startApp';
 
 const anna = { email: 'anna@example.com', password: 'sunflower' };
@@ -85,8 +86,8 @@ test.each([
   await app().open('/sign-in?redirect=/profile');
   await signIn();
   for (const token of tokens) await app().control('revoke', { email: anna.email, token });
-  await app().open('/');
-  if (wanted === '/sign-in') await see('Your session has expired. Please sign in again.');
+  const message = 'Your session has expired. Please sign in again.';
+  await Promise.all([app().open('/'), wanted === '/sign-in' && seeBriefly(app().page, message)]);
   await seeTheShop();
   await app().open('/profile');
   await arriveAt(wanted);
@@ -96,8 +97,7 @@ test('a start after the account was removed leads to the shop with the reason', 
   await app().open('/sign-in?redirect=/profile');
   await signIn();
   await app().control('remove-account', { email: anna.email });
-  await app().open('/');
-  await see('Your account has been removed');
+  await Promise.all([app().open('/'), seeBriefly(app().page, 'Your account has been removed')]);
   await seeTheShop();
 });
 
@@ -137,8 +137,8 @@ test('a sign-up needs the terms, tells when the address has an account, and outl
   app().page.on('request', (request) => (isSent ||= request.url().endsWith('/auth/register')));
   await button('Sign Up').tap();
   const terms = app().page.getByRole('checkbox', { name: 'Terms not accepted' });
-  expect(await terms.getAttribute('aria-invalid')).toBe('true');
-  expect(await terms.evaluate(isFocused)).toBe(true);
+  await expect.poll(() => terms.getAttribute('aria-invalid')).toBe('true');
+  await expect.poll(() => terms.evaluate(isFocused)).toBe(true);
   expect(isSent).toBe(false);
 
   await terms.tap();

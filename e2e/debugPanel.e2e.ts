@@ -282,8 +282,7 @@ test('photos of the chosen album are compared; only the name and the options are
 
   const box = (await tiles.nth(1).boundingBox())!;
   const finger = [{ x: box.x + box.width / 2, y: box.y + box.height / 2 }];
-  await moveFingers(page, finger, finger, () => page.waitForTimeout(500));
-  await arriveAt('/debug/smart-photo-list/photo-preview');
+  await moveFingers(page, finger, finger, () => arriveAt('/debug/smart-photo-list/photo-preview'));
   await button('Photo preview area').tap({ position: { x: 20, y: 20 } });
   await arriveAt('/debug/smart-photo-list');
 

@@ -1,7 +1,9 @@
 import { beforeAll, expect, test } from 'vitest';
+import { holdRequests } from './support/holdRequests';
 import { loseAnswer } from './support/loseAnswer';
 import { choosePhotos, openGallery, openProject } from './support/openProject';
 import { photoFile } from './support/photoFiles';
+import { seeBriefly } from './support/seeBriefly';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 
@@ -82,7 +84,7 @@ test('warnings lead back or on, a lost answer costs nothing, and the project is 
   expect(await button('Go back').isVisible()).toBe(false);
   await page.goBack();
   await page.waitForTimeout(500);
-  expect(path()).toBe(editor);
+  await arriveAt(editor);
   // No copy of it is kept, so the browser asks before it closes the page.
   await page.getByText('Enter text', { exact: true }).last().tap();
   await page.getByRole('textbox').last().fill('For Anna');
@@ -109,10 +111,8 @@ test('an editor closes with a copy and its picture on the device, and the next p
   await expect.poll(path, soon).toContain(gallery);
   await goBack();
   await arriveAt(gallery);
-  await goBack();
   // As hasty as a finger can be.
-  await tap('Add to Cart');
-  await see('Project saved');
+  await Promise.all([seeBriefly(page, 'Project saved'), goBack().then(() => tap('Add to Cart'))]);
   await arriveAt(gallery);
   await expect.poll(() => page.getByTestId('photos-counter').last().innerText()).toBe('0 / 2');
   await expect.poll(countPictures, soon).toBe(earlier + 1);
@@ -122,15 +122,16 @@ test('an editor closes with a copy and its picture on the device, and the next p
 });
 
 test('nothing happens to a project that opens while somebody presses back', async () => {
-  const { page, control } = app();
+  const { page } = app();
   // A way back inside the app.
   await tap('Gifts');
   await arriveAt(`/product-card/${mug}`);
-  await control('next', { path: '/editor/api/editor/projects', delay: 2000 });
+  const creation = await holdRequests(page, '**/editor/api/editor/projects/');
   await tap('Add to Cart');
-  await page.waitForTimeout(500);
+  await creation.areThere;
   await page.goBack();
   await page.touchscreen.tap(25, 32);
+  creation.release();
   await arriveAt(gallery);
   await goBack();
   await arriveAt(`/product-card/${mug}`);

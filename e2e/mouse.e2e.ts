@@ -22,6 +22,7 @@ test('a mouse turns a carousel by dragging, by its wheel and by the dots, and pr
   const { page } = app();
   // They come with the carousel; before, the slides stand still.
   await page.getByTestId('CarouselDot').first().waitFor();
+  await expect.poll(readMiddleSlide).toBeTruthy();
   const first = await readMiddleSlide();
   const frame = (await page.locator('body').boundingBox())!;
   const [x, y] = [frame.x + frame.width / 2, frame.y + 160];

@@ -70,13 +70,19 @@ function findFaults({ name, printed, drawn, isHeightFree }: Place): string[] {
     .map((side) => `${name}: ${side} is ${drawn[side].toFixed(2)}, not ${printed[side].toFixed(2)}`);
 }
 
+const seeAllInPlace = () =>
+  expect
+    .poll(async () => {
+      const places = await app.page.evaluate(readPlaces);
+      return places.length ? places.flatMap(findFaults) : ['Nothing is drawn'];
+    })
+    .toEqual([]);
+
 test.each(sampleProducts.map(({ name }) => name))('%s: all is drawn where the lab prints it', async (name) => {
   const { page, address } = app;
   await page.goto(`${address}/?product=${encodeURIComponent(name)}`);
   await page.getByTestId('SlideUI').last().waitFor();
-  const places = await page.evaluate(readPlaces);
-  expect(places.length).toBeGreaterThan(0);
-  expect(places.flatMap(findFaults)).toEqual([]);
+  await seeAllInPlace();
 });
 
 test('a calendar fits its page at any width, also after another screen has covered it', async () => {
@@ -91,5 +97,5 @@ test('a calendar fits its page at any width, also after another screen has cover
   await setDisplay('none');
   await setDisplay('');
   await page.setViewportSize({ width: 520, height: 844 });
-  await expect.poll(async () => (await page.evaluate(readPlaces)).flatMap(findFaults)).toEqual([]);
+  await seeAllInPlace();
 });

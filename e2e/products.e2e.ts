@@ -1,5 +1,6 @@
 import type { Locator } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
+import { areDrawn } from './support/areDrawn';
 import { choosePhotos, openProject } from './support/openProject';
 import { startApp } from './support/startApp';
 import { swipe } from './support/touch';
@@ -170,9 +171,7 @@ test('a photobook shows every photo, grows and shrinks, and says so where it can
     });
     await card.evaluate((element) => element.scrollIntoView());
     const pictures = card.getByTestId('ImageSlotUI').locator('img');
-    const areAllThere = () =>
-      pictures.evaluateAll((images) => (images as HTMLImageElement[]).every(({ naturalWidth }) => naturalWidth > 0));
-    await expect.poll(areAllThere, soon).toBe(true);
+    await expect.poll(() => areDrawn(pictures), soon).toBe(true);
     shown.add(await card.innerText());
   }
   expect(shown.size, 'spreads').toBe(11);
@@ -195,8 +194,8 @@ test('a photobook shows every photo, grows and shrinks, and says so where it can
   await seeCount(20);
   await closeSheet();
   // There is nothing to do with the cover.
-  await openOptions(cards().first());
-  await button('close').waitFor();
+  const isSheetThere = () => document.querySelector('[aria-label=close]') !== null;
+  await Promise.all([page.waitForFunction(isSheetThere), openOptions(cards().first())]);
   await button('close').waitFor({ state: 'hidden' });
 
   await openProject(page, { product: product.accordion, photos: 2 });

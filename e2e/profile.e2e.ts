@@ -62,8 +62,7 @@ test('a message that was read stays read', async () => {
   await message.tap();
   await expect.poll(path).toMatch(/^\/messages\/\d+$/);
   await open('/messages');
-  await message.waitFor();
-  expect(await readOpacity()).toBe('0.5');
+  await expect.poll(readOpacity).toBe('0.5');
   // None has this number.
   await open('/messages/999');
   await arriveAt('/messages');

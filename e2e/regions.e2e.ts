@@ -61,11 +61,12 @@ test('German words are whole on the buttons of a small phone', async () => {
     const page = await context.newPage();
     const seeWholeWords = async () => {
       for (const word of ['Abbrechen', 'Bestätigen']) {
-        const hidden = await page
-          .getByText(word, { exact: true })
-          .last()
-          .evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth);
-        expect(hidden, `hidden points of "${word}"`).toBe(0);
+        const readHidden = () =>
+          page
+            .getByText(word, { exact: true })
+            .last()
+            .evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth);
+        await expect.poll(readHidden, { message: `hidden points of "${word}"` }).toBe(0);
       }
     };
     await page.goto(`${app().address}/region/confirmation?region=pl`);

@@ -1,9 +1,11 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { goToSummary, order, sendToLondon } from './support/checkout';
 import { forgetApp } from './support/forgetApp';
+import { holdRequests } from './support/holdRequests';
 import { keepProjects } from './support/keepProjects';
 import { loseAnswer } from './support/loseAnswer';
 import { openProject } from './support/openProject';
+import { passTime } from './support/passTime';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 import { swipe } from './support/touch';
@@ -41,21 +43,22 @@ async function changeRegion(region: string, confirm: string, heading: string) {
 }
 
 test('a project that was left half-way is in the list, opens again, and goes by a swipe', async () => {
-  const { page, open, control } = app();
+  const { page, open } = app();
   await openProject(page, { product: mug, photos: 2 });
   await write('For Anna');
   await open('/my-projects');
-  await control('next', { path: '/shop/offer', delay: 3000 });
+  const offer = await holdRequests(page, '**/shop/offer');
   await reopen();
   // The page has no other screen to go back to, and must not be left either.
   await page.getByRole('progressbar').last().waitFor();
   await page.goBack();
+  offer.release();
   await see('For Anna');
   await open('/my-projects');
   const row = (await rows().first().boundingBox())!;
   const y = row.y + row.height / 2;
   // A browser takes a tap that follows a flick for the end of the movement.
-  await swipe(page, { x: 300, y }, { x: 120, y }, () => page.waitForTimeout(300));
+  await swipe(page, { x: 300, y }, { x: 120, y }, () => passTime(page, 300));
   await button('Remove').tap();
   await see('Are you sure you want to remove this project?');
   await button('Remove').tap();
@@ -117,7 +120,7 @@ test('a look that was tapped for another book leaves the one that the browser le
   }
   const chosen = await look.getAttribute('aria-label');
   await page.getByRole('radio').last().tap();
-  expect(await look.getAttribute('aria-label')).not.toBe(chosen);
+  await expect.poll(() => look.getAttribute('aria-label')).not.toBe(chosen);
   await page.goForward();
   await arriveAt(/photo-gallery$/);
   await page.goBack();

@@ -15,8 +15,8 @@ const drawerEdge = async () => {
 test('the drawer follows the finger from the edge of the screen, opens, and closes by a swipe and by back', async () => {
   const { page } = app();
   await button('Photobooks').waitFor();
-  expect(await drawerEdge()).toBe(0);
-  await swipe(page, { x: 8, y: 500 }, { x: 208, y: 500 }, async () => expect(await drawerEdge()).toBe(200));
+  await expect.poll(drawerEdge).toBe(0);
+  await swipe(page, { x: 8, y: 500 }, { x: 208, y: 500 }, () => expect.poll(drawerEdge).toBe(200));
   await expect.poll(drawerEdge).toBe(332);
 
   await swipe(page, { x: 300, y: 500 }, { x: 60, y: 500 });
@@ -203,7 +203,7 @@ test('a screen whose script cannot be loaded comes by itself once the network is
   await page.unroute(script);
   // The button stays for the finger that is on its way, while the page goes on with its start.
   await page.waitForTimeout(1000);
-  await button('Try Again').last().tap({ timeout: 5000 });
+  await button('Try Again').last().tap();
   await button('Sign In').waitFor();
 });
 

@@ -6,7 +6,6 @@ import { startApp } from './support/startApp';
 import { swipe } from './support/touch';
 
 const app = startApp();
-const soon = { timeout: 15_000 };
 
 const linenPhotobook = 12;
 const yearbook = 13;
@@ -19,7 +18,7 @@ async function closeSheet() {
   const buttons = app().page.getByRole('button', { name: 'close', exact: true });
   const count = await buttons.count();
   await buttons.last().tap();
-  await expect.poll(() => buttons.count(), soon).toBe(count - 1);
+  await expect.poll(() => buttons.count()).toBe(count - 1);
 }
 
 beforeAll(() => app().page.evaluate(() => window.device?.loadSamples(60)));
@@ -38,7 +37,7 @@ async function openSpread() {
   await button('Edit').tap();
   await editor().waitFor();
   await button('close').waitFor({ state: 'detached' });
-  await expect.poll(readPhotos, soon).not.toContain('empty');
+  await expect.poll(readPhotos).not.toContain('empty');
 }
 
 async function hold(slot: Locator) {
@@ -51,7 +50,7 @@ async function hold(slot: Locator) {
 async function turnToRightPage() {
   // Above the slide: the room below it still grows when a sheet has just gone.
   await swipe(app().page, { x: 330, y: 130 }, { x: 40, y: 130 });
-  await expect.poll(async () => (await textOnPage('Enter text').boundingBox())?.x, soon).toBeLessThan(200);
+  await expect.poll(async () => (await textOnPage('Enter text').boundingBox())?.x).toBeLessThan(200);
 }
 
 async function openLayouts(side: 'left' | 'right') {
@@ -69,7 +68,7 @@ test('a held photo changes places with the next one that is tapped; a tap beside
 
   await hold(slots().nth(1));
   await slots().nth(2).tap();
-  await expect.poll(readPhotos, soon).toEqual([first, third, second]);
+  await expect.poll(readPhotos).toEqual([first, third, second]);
 
   await hold(slots().nth(1));
   await page.touchscreen.tap(200, 790);
@@ -84,7 +83,7 @@ test('an end paper that is tapped gives way to the page beside it', async () => 
     .getByTestId('SlideCard')
     .nth(1)
     .tap({ position: { x: 40, y: 100 } });
-  await expect.poll(async () => (await slots().boundingBox())?.x, soon).toBeLessThan(200);
+  await expect.poll(async () => (await slots().boundingBox())?.x).toBeLessThan(200);
 });
 
 test('the page shows each key at once, however long the text, and never an emoji', async () => {
@@ -102,10 +101,10 @@ test('the page shows each key at once, however long the text, and never an emoji
   await page.keyboard.insertText(words);
   await page.keyboard.insertText('👩‍👩‍👧 ☀️!');
   const text = `Home${words} !`;
-  await expect.poll(() => field.inputValue(), soon).toBe(text);
+  await expect.poll(() => field.inputValue()).toBe(text);
 
   const shown = editor().getByRole('button', { name: /^Home again/ });
-  await expect.poll(() => shown.textContent(), soon).toBe(text);
+  await expect.poll(() => shown.textContent()).toBe(text);
   const [line, slide] = await Promise.all([shown.boundingBox(), editor().getByTestId('SlideUI').boundingBox()]);
   expect(line!.x + line!.width).toBeLessThanOrEqual(slide!.x + slide!.width);
 
@@ -118,13 +117,13 @@ test('the page shows each key at once, however long the text, and never an emoji
   };
   const proportion = await readProportion();
   await page.setViewportSize({ width: 320, height: 700 });
-  await expect.poll(async () => (await editor().getByTestId('SlideUI').boundingBox())!.width, soon).toBe(576);
-  await expect.poll(readProportion, soon).toBeCloseTo(proportion, 4);
+  await expect.poll(async () => (await editor().getByTestId('SlideUI').boundingBox())!.width).toBe(576);
+  await expect.poll(readProportion).toBeCloseTo(proportion, 4);
 
   // Turned on its side, a small phone is nearly twice as wide, and still shows the same page.
   await page.setViewportSize({ width: 568, height: 320 });
   const readLeft = async () => (await editor().getByTestId('SlideUI').boundingBox())!.x;
-  await expect.poll(readLeft, soon).toBe(16 + 568 - 1104);
+  await expect.poll(readLeft).toBe(16 + 568 - 1104);
   await page.setViewportSize({ width: 390, height: 844 });
 });
 
@@ -136,14 +135,14 @@ test('each page takes a layout of its own, one at a time, and keeps its photos a
   const thumbnails = page.locator('[data-testid=LayoutThumbnail][aria-busy=false]');
   const tag = (name: string) => page.getByRole('radio', { name, exact: true });
   const seeChosen = (index: number) =>
-    expect.poll(() => thumbnails.nth(index).getAttribute('aria-checked'), soon).toBe('true');
+    expect.poll(() => thumbnails.nth(index).getAttribute('aria-checked')).toBe('true');
 
   await openLayouts('left');
   await tag('2').tap();
   await thumbnails.nth(2).waitFor();
   // Three quick taps.
   for (const index of [0, 1, 0]) await thumbnails.nth(index).tap();
-  await expect.poll(readPhotos, soon).toHaveLength(4);
+  await expect.poll(readPhotos).toHaveLength(4);
   expect(await page.locator('[data-testid=LayoutThumbnail][aria-checked=true]').count()).toBe(1);
   expect(await readPhotos()).toContain(left);
   await closeSheet();
@@ -179,7 +178,7 @@ test('a photo that is used twice is replaced in one place only', async () => {
   await openLayouts('right');
   await page.getByRole('radio', { name: '3', exact: true }).tap();
   await page.locator('[data-testid=LayoutThumbnail][aria-busy=false]').first().tap();
-  await expect.poll(readPhotos, soon).toContain('empty');
+  await expect.poll(readPhotos).toContain('empty');
   await closeSheet();
   await closeSheet();
 
@@ -193,7 +192,7 @@ test('a photo that is used twice is replaced in one place only', async () => {
   };
   const place = (await readPhotos()).indexOf('empty');
   const seeInPlace = (photoId: string | undefined) =>
-    expect.poll(async () => (await readPhotos())[place], soon).toBe(photoId);
+    expect.poll(async () => (await readPhotos())[place]).toBe(photoId);
   await slots().nth(place).tap();
   await choose((photoId) => photoId === left);
   await seeInPlace(left);
