@@ -188,7 +188,7 @@ export const pageTexts: Record<Language, PageTexts> = {
         'Precios y entrega',
         'Todos los precios incluyen impuestos. La cesta muestra los gastos de envío antes del pedido.',
       ],
-      ['Si algo no está bien', 'Escríbenos en 30 días. Lo imprimimos otra vez o te devolvemos el dinero.'],
+      ['Si algo no está bien', 'Escríbenos en un plazo de 30 días. Lo imprimimos otra vez o te devolvemos el dinero.'],
     ],
     privacy: [
       ['Qué guardamos', 'Tu cuenta, tu dirección y tus pedidos, durante el tiempo que pide la ley.'],

@@ -40,7 +40,7 @@ export const cartTexts: Record<Language, CartTexts> = {
     greetingCard: { name: 'Grußkarte', about: 'Starkes Papier, mit Umschlag' },
     courier: 'Kurier',
     express: 'Expresskurier',
-    pickup: 'Abholstelle',
+    pickup: 'Abholstation',
     parcelLocker: 'Paketautomat',
     fast: 'Am schnellsten',
     bookCode: '20 % auf Fotobücher',

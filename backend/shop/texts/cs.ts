@@ -138,7 +138,7 @@ export const cs: ShopTexts = {
     title: 'Dobré vědět',
     quality: {
       label: 'Spokojenost, nebo nový tisk',
-      sub: 'Zdarma, po 30 dní',
+      sub: 'Zdarma po dobu 30 dní',
       header: 'Spokojenost, nebo nový tisk',
       text: '<p>Pokud na objednávce něco nesedí, napište nám do <b>30 dnů</b>. Vytiskneme ji znovu, nebo vrátíme peníze.</p>',
     },

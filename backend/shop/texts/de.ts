@@ -39,7 +39,7 @@ export const de: ShopTexts = {
       name: 'Wandkalender',
       short: 'Dreizehn Blätter, jeder Monat kann der erste sein.',
       about:
-        '<p>Ein großes Foto für <b>jeden Monat</b> und ein klares Raster mit den Feiertagen. Beginne, mit welchem Monat du willst.</p>',
+        '<p>Ein großes Foto für <b>jeden Monat</b> und ein klares Raster mit den Feiertagen. Beginne mit einem Monat deiner Wahl.</p>',
     },
     deskCalendar: {
       name: 'Tischkalender',
@@ -132,7 +132,7 @@ export const de: ShopTexts = {
       label: 'Standardlieferung',
       sub: '<b>in 5 bis 7 Werktagen</b>',
       header: 'Standardlieferung',
-      text: '<p>Bis an die Tür oder zu einer Abholstelle in deiner Nähe. Den Link zur Sendung schicken wir dir.</p>',
+      text: '<p>Bis an die Tür oder zu einer Abholstation in deiner Nähe. Den Link zur Sendung schicken wir dir.</p>',
     },
   },
   promise: {

@@ -136,12 +136,12 @@ export const es: ShopTexts = {
     },
   },
   promise: {
-    title: 'Es bueno saberlo',
+    title: 'Conviene saberlo',
     quality: {
       label: 'Te gusta o lo reimprimimos',
       sub: 'Gratis, durante 30 días',
       header: 'Te gusta o lo reimprimimos',
-      text: '<p>Si algo de tu pedido no está bien, escríbenos en <b>30 días</b>. Lo imprimimos otra vez o te devolvemos el dinero.</p>',
+      text: '<p>Si algo de tu pedido no está bien, escríbenos en un plazo de <b>30 días</b>. Lo imprimimos otra vez o te devolvemos el dinero.</p>',
     },
     code: { label: '20 % en tu primer fotolibro', sub: 'Toca el código para copiarlo' },
   },

@@ -64,7 +64,7 @@ export const payment = {
     canceled: 'Cancelled',
     inRealisation: 'In Progress',
     payed: 'Paid',
-    'description.text': 'Description',
+    'description.text': 'We’ll email you each time the status of your order changes.',
     'deliveryType.text': 'Delivery Type',
     'followDelivery.text': 'Track Delivery',
     'delivery.text': 'Delivery',

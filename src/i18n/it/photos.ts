@@ -11,8 +11,8 @@ export const photos: Translation<'it', typeof english> = {
     'noAlbums.text': 'Nessun album trovato',
     'addPhotosButton.title': 'Aggiungi foto',
     'recentAlbum.title': 'Recenti',
-    'toLittlePhotosSelectedError.text_one': 'Scegli almeno {{count}} foto (ancora {{missingPhotos}})',
-    'toLittlePhotosSelectedError.text_other': 'Scegli almeno {{count}} foto (ancora {{missingPhotos}})',
+    'toLittlePhotosSelectedError.text_one': 'Scegli almeno {{count}} foto (mancanti: {{missingPhotos}})',
+    'toLittlePhotosSelectedError.text_other': 'Scegli almeno {{count}} foto (mancanti: {{missingPhotos}})',
     'toManyPhotosSelectedError.text': 'Puoi scegliere al massimo {{count}} foto',
   },
   photoGallerySlider: {
