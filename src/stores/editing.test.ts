@@ -194,6 +194,25 @@ test('the entry of a forgotten project goes when it has lost its copy', async ()
   expect(messages).toEqual(['Project has expired']);
 });
 
+test('a project of the cart keeps its picture on a phone that lacks one of the photos in it', async () => {
+  const { editorStore, photoStore } = editor.stores;
+  const projectId = await makeBook('1145');
+  await editorStore.saveProject(YOL);
+  editorStore.dispose();
+  await editorStore.openCartProject(projectId, variantOf('1145'), YOL);
+  const capture = vi.fn<() => Promise<string>>().mockRejectedValue(new Error('Nothing to see'));
+  editorStore.setViewShotRef({ capture });
+  const { syncedPhotos } = photoStore.sync;
+  const saveWithout = async (slideIndex: number) => {
+    const photo = syncedPhotos.get(editorStore.presentation!.slides[slideIndex]!.imageSlotsWithSource[0]!.photo!.id)!;
+    runInAction(() => syncedPhotos.delete(photo.id));
+    expect(await editorStore.saveProject(YOL)).toBe(true);
+    runInAction(() => syncedPhotos.set(photo.id, photo));
+    return capture.mock.calls.length;
+  };
+  expect([await saveWithout(5), await saveWithout(0)]).toEqual([1, 1]);
+});
+
 /** Answers the given request to the editor back end with a failure; the others go through. */
 function breakRequest(brokenNumber: number) {
   const { editorStore } = editor.stores;

@@ -109,6 +109,11 @@ export class ImageSlot {
     return photoId ? dependencies.photoStore.sync.syncedPhotos.get(photoId) : null;
   }
 
+  /** Whether its photo was deleted from this device, or never was there: projects of the cart open on every phone. */
+  get isPhotoMissing(): boolean {
+    return this.source !== null && this.source.repository !== RepositoryName.THEME_PHOTO && !this.photo;
+  }
+
   /** The photo's resolution on paper; -1 without a photo or a size. */
   get photoDPI(): number {
     const { photo, imageRect, sizeOnPaper } = this;

@@ -295,8 +295,7 @@ test('pages are put in order between those that stay', () => {
 
 test.each([
   [['a', '', 'gone'], 'emptyImageSlots'],
-  [['a', 'gone'], 'veryLowQualityPhotos'],
-  [['a', 'b'], 'ok'],
+  [['a', 'gone'], 'ok'],
 ])('the worst of %j gives the state of the presentation', (photos, status) => {
   expect(open([['c'], photos]).presentation.validationStatus).toBe(status);
 });

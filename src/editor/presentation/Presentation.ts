@@ -57,6 +57,13 @@ export interface PresentationHost extends SlideHost {
 /** In milliseconds. */
 const clearingDelay = 400;
 
+/** Of the others, the picture shows the first slide alone. */
+const slideCountsInPicture: Partial<Record<ProductType, number>> = {
+  [ProductType.PRINTS]: 3,
+  [ProductType.PHOTOBOOK]: 2,
+  [ProductType.CALENDAR]: 2,
+};
+
 /** The document that is being edited: its slides, what they share, and the rules for changing them. */
 export class Presentation {
   id = '';
@@ -191,9 +198,15 @@ export class Presentation {
     return this.imageSlots.filter(({ source }) => !source);
   }
 
-  /** The worst that is found. */
+  /** Those that the project's picture shows. */
+  get slidesInPicture(): readonly Slide[] {
+    return this.slides.slice(0, slideCountsInPicture[this.editorStore.productFamily!.productType] ?? 1);
+  }
+
+  /** The worst that is found. Nobody here knows how good a photo is that another phone has. */
   get validationStatus(): PresentationValidationStatus {
-    const found = new Set(this.imageSlots.map(({ validationStatus }) => validationStatus));
+    const known = this.imageSlots.filter(({ isPhotoMissing }) => !isPhotoMissing);
+    const found = new Set(known.map(({ validationStatus }) => validationStatus));
     if (found.has(ImageSlotValidationStatus.EMPTY)) return PresentationValidationStatus.EMPTY_IMAGE_SLOTS;
     if (found.has(ImageSlotValidationStatus.VERY_LOW_QUALITY_PHOTO)) {
       return PresentationValidationStatus.VERY_LOW_QUALITY_PHOTOS;

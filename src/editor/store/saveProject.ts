@@ -1,3 +1,4 @@
+import { EditorMode } from '@/common/EditorMode';
 import type { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
@@ -11,6 +12,7 @@ import type { StateHost } from './FlowHost';
 import { runInState } from './runInState';
 
 type SaveHost = StateHost<'saveProjectLoadingState'> & {
+  readonly mode: EditorMode;
   readonly assets: Assets | null;
   checkProjectExists(editorType: EditorType, projectId: string, onMissing: () => void): Promise<boolean>;
   captureThumbnail(refreshLocalCopy: boolean): Promise<Thumbnail | null>;
@@ -31,7 +33,11 @@ export function* saveProject(store: SaveHost, editorType: EditorType) {
         router.navigate('/');
       };
       if (!(yield* wait(store.checkProjectExists(editorType, project.id, onMissing)))) return LoadingState.DONE;
-      const thumbnail = yield* wait(store.captureThumbnail(false));
+      // The order has a picture with all photos already, which one with holes in it would replace.
+      const hasBetterPicture =
+        store.mode === EditorMode.EDIT_FROM_CART &&
+        presentation.slidesInPicture.some(({ imageSlots }) => imageSlots.some(({ isPhotoMissing }) => isPhotoMissing));
+      const thumbnail = hasBetterPicture ? null : yield* wait(store.captureThumbnail(false));
       store.removeUnusedPhotosIfStillExists();
       const segments = { ...getSegments(store), assets: store.assets?.toServerJSON() };
       yield* wait(bridge.saveProjectAndPresentation(segments, thumbnail));

@@ -42,7 +42,7 @@ export const SlotOverlay = observer(function SlotOverlay({
       <ValidationMark
         validationStatus={imageSlot.validationStatus}
         size={getMarkSize(getSizeOnScreen(imageSlot.placeOnPage, area))}
-        isPhotoLost={!imageSlot.photo}
+        isPhotoLost={imageSlot.isPhotoMissing}
       />
     </>
   );

@@ -26,7 +26,7 @@ export function useThumbnailGenerator(
   const viewShotRef = useRef<View>(null);
   const [frame, setFrame] = useState<LayoutRectangle>();
   const isInSight = useIsFocused();
-  const [slide1, slide2, slide3] = editorStore.presentation?.slides ?? [];
+  const [slide1, slide2, slide3] = editorStore.presentation?.slidesInPicture ?? [];
   /** What the last picture shows. */
   const captured = useRef<string>(undefined);
 
@@ -55,7 +55,7 @@ export function useThumbnailGenerator(
   useLayoutEffect(() => {
     if (!isInSight) return undefined;
     return () => {
-      const shown = describe(editorStore.presentation?.slides.slice(0, 2) ?? []);
+      const shown = describe(editorStore.presentation?.slidesInPicture.slice(0, 2) ?? []);
       if (myProjectsStore.shouldStoreProjectLocally && shown !== captured.current) {
         void editorStore.captureThumbnail(true);
       }
