@@ -6,12 +6,18 @@ import { RootStoreProvider } from '@/stores/useStores';
 import { useWayToCart } from './useWayToCart';
 
 test.each([
-  { project: 'was ordered elsewhere', isInCart: false, isOrdered: true, canLeave: true },
-  { project: 'was ordered once and is in the cart again', isInCart: true, isOrdered: true, canLeave: false },
-  { project: 'waits in the cart', isInCart: true, isOrdered: false, canLeave: false },
-])('a project of the cart that $project can be left as it is: $canLeave', ({ isInCart, isOrdered, canLeave }) => {
+  { project: 'was ordered elsewhere', isInCart: false, isOrdered: true, photos: 2, canLeave: true },
+  { project: 'was ordered once and is in the cart again', isInCart: true, isOrdered: true, photos: 2, canLeave: false },
+  { project: 'waits in the cart', isInCart: true, isOrdered: false, photos: 2, canLeave: false },
+  { project: 'has lost its photos', isInCart: true, isOrdered: false, photos: 0, canLeave: true },
+])('a project of the cart that $project can be left as it is: $canLeave', (situation) => {
+  const { isInCart, isOrdered, photos, canLeave } = situation;
   const stores = {
-    editorStore: { mode: EditorMode.EDIT_FROM_CART, project: { id: 'book' } },
+    editorStore: {
+      mode: EditorMode.EDIT_FROM_CART,
+      project: { id: 'book' },
+      presentation: { numberOfUsedPhotos: photos },
+    },
     cartStore: { getOrderByUuid: () => (isInCart ? {} : undefined) },
     purchasesStore: { hasOrdered: () => isOrdered },
   };
