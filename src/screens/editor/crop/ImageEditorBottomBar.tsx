@@ -23,8 +23,8 @@ export function ImageEditorBottomBar() {
   };
   const remove = () => {
     logPress(editorStore, 'Image Editor image delete');
-    removePhoto(editorStore);
-    router.back();
+    // The screen closes when its photo is gone.
+    if (!removePhoto(editorStore)) router.back();
   };
   return (
     <View
@@ -84,13 +84,13 @@ function logPress(editorStore: EditorStore, name: string): void {
   );
 }
 
-/** A print without its photo is no print: it goes altogether, unless there would be too few left. */
-function removePhoto(editorStore: EditorStore): void {
+/** A print without its photo is no print: it goes altogether, unless there would be too few left. Then it stays. */
+function removePhoto(editorStore: EditorStore): boolean {
   if (!editorStore.isProductType(ProductType.PRINTS)) {
     editorStore.imageEditor.removePhoto();
-    return;
+    return true;
   }
   const { presentation } = editorStore;
   const slide = presentation?.getSlideByComponentId(findSlot(editorStore)?.id ?? '');
-  if (slide) presentation?.deleteSlideById(slide.id);
+  return slide !== undefined && presentation!.deleteSlideById(slide.id);
 }

@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { useWindowDimensions, View } from 'react-native';
@@ -13,6 +14,7 @@ import { ImageWithCropper } from './ImageWithCropper';
 export const ImageEditorScreen = observer(function ImageEditorScreen() {
   const { editorStore } = useStores();
   const { imageEditor } = editorStore;
+  const { imageSlot } = imageEditor;
   // By value: a new object with the same numbers must not start over.
   const { top, bottom } = useSafeAreaInsets();
   useBlockHardwareBack(undefined, imageEditor.isImageEdited);
@@ -34,6 +36,13 @@ export const ImageEditorScreen = observer(function ImageEditorScreen() {
     editorStore.imageEditor.init(slot, { top, bottom });
     return () => editorStore.clearImageEditor();
   }, [editorStore, top, bottom]);
+
+  // By "Remove", or by the page below: it may be the first to find out that the photo was deleted on the device.
+  const isPhotoGone = imageSlot !== null && !editorStore.presentation?.getImageSlotById(imageSlot.id)?.source;
+  const isInFront = useIsFocused();
+  useEffect(() => {
+    if (isPhotoGone && isInFront) router.back();
+  }, [isPhotoGone, isInFront]);
 
   const { width, height } = useWindowDimensions();
   const frame = useRef({ width, height });

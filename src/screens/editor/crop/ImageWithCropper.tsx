@@ -5,12 +5,13 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import type { ImageEditor } from '@/editor/imageEditor/ImageEditor';
 import { photoUriAt } from '@/platform/photoLibrary';
+import { removeGonePhoto } from '@/screens/editor/slide/removeGonePhoto';
+import { useStores } from '@/stores/useStores';
 import { CustomImage } from '@/ui/components/pictures/CustomImage';
 import { ImageCropper } from './ImageCropper';
 import { toPhotoBox } from './toPhotoBox';
 import { useCropGestures } from './useCropGestures';
 import { useImageEditorUpdater } from './useImageEditorUpdater';
-import { useLostPhoto } from './useLostPhoto';
 
 /** The photo under its crop frame. Only the photo takes touches. */
 export const ImageWithCropper = observer(function ImageWithCropper({ imageEditor }: { imageEditor: ImageEditor }) {
@@ -35,7 +36,12 @@ const previewWidth = 512;
 /** Sharp enough for zooming in to twice the size. */
 const LargePhoto = observer(function LargePhoto({ imageEditor }: { imageEditor: ImageEditor }) {
   const uri = imageEditor.photoUri ?? '';
-  const leaveIfLost = useLostPhoto(imageEditor);
+  const { editorStore } = useStores();
+  /** The page may still show a kept picture of one that was deleted on the phone. */
+  const removeIfGone = (event: object) => {
+    const slot = editorStore.presentation?.getImageSlotById(imageEditor.imageSlot?.id ?? '');
+    if (slot) void removeGonePhoto(slot, editorStore, event);
+  };
   const [source, preview] = useMemo(() => {
     const { width } = toPhotoBox(imageEditor.imageComponentRect, imageEditor.imageRotation);
     // In steps, because each width is a picture of its own.
@@ -49,7 +55,7 @@ const LargePhoto = observer(function LargePhoto({ imageEditor }: { imageEditor: 
       displayOptimization="quality"
       source={source}
       placeholder={preview}
-      onError={leaveIfLost}
+      onError={removeIfGone}
       style={[StyleSheet.absoluteFill, imageEditor.imageSlot?.isFlippedHorizontally && { transform: [{ scaleX: -1 }] }]}
     />
   );
