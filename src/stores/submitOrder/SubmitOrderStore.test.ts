@@ -5,6 +5,7 @@ import { LoadingState } from '@/common/LoadingState';
 import { installTexts } from '@/i18n/t';
 import { NavigationPromises } from '@/platform/navigationPromises';
 import { toast } from '@/platform/toast';
+import { ErrorHandler } from '@/services/api/ErrorHandler';
 import { callsOf, fakeServices } from '../../../tests/fakeServices';
 import { router } from '../../../tests/expo-router';
 import { SubmitOrderStore, type SubmitOrderStoreOwner } from './SubmitOrderStore';
@@ -76,7 +77,7 @@ function openProject({ isPrints = false, isSignedIn = true, saves = true, ...sit
       fetchPurchasedCarts: async () => situation.hasHistory ?? true,
       hasOrdered: () => situation.isOrdered ?? false,
     },
-    authStore: { isSignedIn },
+    authStore: observable({ isSignedIn, isRestartingApp: false }),
     myProjectsStore: {
       saveThatProjectWasAddedToCart: note('remember as ordered'),
       removeLocalProject: note('forget the copy on the device'),
@@ -179,6 +180,16 @@ test.each<[string, Situation, boolean]>([
   expect(store.submitOrderLoadingState).toBe(DONE);
 });
 
+test('a shop that does not tell whether a project was ordered holds nobody up for long', async () => {
+  vi.useFakeTimers();
+  const { store, root } = openProject({ mode: EditorMode.EDIT_FROM_CART });
+  root.cartStore.refreshQuietly = () => new Promise(() => undefined);
+  void store.submitOrder();
+  await vi.advanceTimersByTimeAsync(10_000);
+  vi.useRealTimers();
+  expect(steps).toContain('save');
+});
+
 test('limits of 0 are none', async () => {
   const { store } = openProject({ pagesSettings: { pagesFrom: 0, pagesTo: 0 } });
   await store.submitOrder();
@@ -197,6 +208,16 @@ test('a guest signs in first, and one who does not stays in the editor', async (
   signIn.mockImplementationOnce(async () => (root.authStore.isSignedIn = true));
   await store.submitOrder();
   expect(steps.at(-1)).toBe('open /cart');
+});
+
+test('nothing is sent in the name of somebody else who has signed in instead', async () => {
+  const { store, root } = openProject({ isSignedIn: false });
+  vi.spyOn(NavigationPromises, 'navigateWithPromise').mockImplementationOnce(async () => {
+    runInAction(() => Object.assign(root.authStore, { isSignedIn: true, isRestartingApp: true }));
+    return true;
+  });
+  await expect(store.submitOrder()).rejects.toSatisfy((error) => ErrorHandler.isCanceled(error));
+  expect([steps, store.submitOrderLoadingState]).toEqual([['validate'], LOADING]);
 });
 
 test('a save that fails ends the submission in its state, and the project is not ordered', async () => {

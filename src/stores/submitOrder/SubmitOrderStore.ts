@@ -8,6 +8,7 @@ import type { Price } from '@/common/offer/Price';
 import type { OfferProductGroup } from '@/common/OfferProductGroup';
 import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
+import { waitWithPatience } from '@/common/waitWithPatience';
 import type { PresentationValidationStatus } from '@/editor/kinds/PresentationValidationStatus';
 import type { ProjectSource } from '@/editor/kinds/ProjectSource';
 import { ProductType } from '@/engine/constants/ProductType';
@@ -73,7 +74,7 @@ export interface SubmitOrderStoreOwner {
     fetchPurchasedCarts(): Promise<boolean>;
     hasOrdered(projectId: string): boolean;
   };
-  readonly authStore: { readonly isSignedIn: boolean };
+  readonly authStore: { readonly isSignedIn: boolean; readonly isRestartingApp: boolean };
   readonly myProjectsStore: {
     saveThatProjectWasAddedToCart(projectId: string): void;
     removeLocalProject(projectId: string): void;
@@ -96,12 +97,20 @@ export class SubmitOrderStore {
   constructor(readonly rootStore: SubmitOrderStoreOwner) {
     makeAutoObservable<
       this,
-      'takeToCart' | 'mayBeOrdered' | 'signIn' | 'isOrderedAlready' | 'reportOrder' | 'updatePropositions' | 'openCart'
+      | 'submit'
+      | 'takeToCart'
+      | 'mayBeOrdered'
+      | 'signIn'
+      | 'isOrderedAlready'
+      | 'reportOrder'
+      | 'updatePropositions'
+      | 'openCart'
     >(
       this,
       {
         rootStore: false,
         logEvent: false,
+        submit: false,
         takeToCart: false,
         mayBeOrdered: false,
         signIn: false,
@@ -115,7 +124,22 @@ export class SubmitOrderStore {
   }
 
   /** Whoever is refused is told why. The editor closes at the end, and the cart shows. */
-  submitOrder = flow(function* (this: SubmitOrderStore, skippedStatuses: readonly PresentationValidationStatus[] = []) {
+  submitOrder(skippedStatuses: readonly PresentationValidationStatus[] = []) {
+    const submission = this.submit(skippedStatuses);
+    // Somebody else may have signed in, in whose name the rest would be sent.
+    const { authStore } = this.rootStore;
+    const stopWatching = when(
+      () => authStore.isRestartingApp,
+      () => submission.cancel(),
+    );
+    submission.then(stopWatching, stopWatching);
+    return submission;
+  }
+
+  private readonly submit = flow(function* (
+    this: SubmitOrderStore,
+    skippedStatuses: readonly PresentationValidationStatus[],
+  ) {
     this.logEvent('Order submitted', {}, [AnalyticsEventTag.BUTTON_PRESSED]);
     const { assets } = this.rootStore.editorStore;
     if (assets?.isApplyingLayout) {
@@ -143,7 +167,7 @@ export class SubmitOrderStore {
       toast.show({ type: 'warning', text1: t('editor:userIsNotSignedInError.text') });
       return LoadingState.DONE;
     }
-    if (yield* wait(this.isOrderedAlready())) {
+    if (yield* wait(waitWithPatience(this.isOrderedAlready()))) {
       toast.show({ type: 'warning', text1: t('cartSummary:alreadyOrderedError.text') });
       return LoadingState.DONE;
     }
