@@ -26,6 +26,7 @@ export const editor: Translation<'cs', typeof english> = {
     'numberOfPages.text': 'Strany',
     'userIsNotSignedInError.text': 'Pro pokračování se přihlaste',
     'projectSavedToast.text': 'Projekt byl uložen',
+    'projectNotSavedToast.text': 'V telefonu zřejmě došlo místo. Změny se neukládají.',
     'unreachablePhotosError.text': 'Některé fotky už nejsou dostupné',
     'imageSlotBox.accessibilityLabel.empty': 'Prázdné místo pro fotku',
     'imageSlotBox.accessibilityLabel.filled': 'Místo s fotkou',

@@ -26,6 +26,7 @@ export const editor: Translation<'de', typeof english> = {
     'numberOfPages.text': 'Seiten',
     'userIsNotSignedInError.text': 'Melde dich an, um fortzufahren',
     'projectSavedToast.text': 'Projekt gespeichert',
+    'projectNotSavedToast.text': 'Dein Gerät scheint voll zu sein. Änderungen werden nicht gespeichert.',
     'unreachablePhotosError.text': 'Einige Fotos sind nicht mehr verfügbar',
     'imageSlotBox.accessibilityLabel.empty': 'Leeres Fotofeld',
     'imageSlotBox.accessibilityLabel.filled': 'Fotofeld mit Foto',

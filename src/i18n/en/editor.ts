@@ -23,6 +23,7 @@ export const editor = {
     'numberOfPages.text': 'Pages',
     'userIsNotSignedInError.text': 'Please sign in to continue',
     'projectSavedToast.text': 'Project saved',
+    'projectNotSavedToast.text': 'Your phone seems to be full. Changes are not saved.',
     'unreachablePhotosError.text': 'Some photos are no longer available',
     'imageSlotBox.accessibilityLabel.empty': 'Empty photo slot',
     'imageSlotBox.accessibilityLabel.filled': 'Photo slot with image',

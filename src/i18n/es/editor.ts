@@ -26,6 +26,7 @@ export const editor: Translation<'es', typeof english> = {
     'numberOfPages.text': 'Páginas',
     'userIsNotSignedInError.text': 'Inicia sesión para continuar',
     'projectSavedToast.text': 'Proyecto guardado',
+    'projectNotSavedToast.text': 'Parece que tu móvil está lleno. Los cambios no se guardan.',
     'unreachablePhotosError.text': 'Algunas fotos ya no están disponibles',
     'imageSlotBox.accessibilityLabel.empty': 'Hueco para foto vacío',
     'imageSlotBox.accessibilityLabel.filled': 'Hueco con foto',

@@ -26,6 +26,7 @@ export const editor: Translation<'fr', typeof english> = {
     'numberOfPages.text': 'Pages',
     'userIsNotSignedInError.text': 'Connectez-vous pour continuer',
     'projectSavedToast.text': 'Projet enregistré',
+    'projectNotSavedToast.text': 'Votre téléphone semble plein. Les modifications ne sont pas enregistrées.',
     'unreachablePhotosError.text': 'Certaines photos ne sont plus disponibles',
     'imageSlotBox.accessibilityLabel.empty': 'Emplacement photo vide',
     'imageSlotBox.accessibilityLabel.filled': 'Emplacement avec photo',

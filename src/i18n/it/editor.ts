@@ -26,6 +26,7 @@ export const editor: Translation<'it', typeof english> = {
     'numberOfPages.text': 'Pagine',
     'userIsNotSignedInError.text': 'Accedi per continuare',
     'projectSavedToast.text': 'Progetto salvato',
+    'projectNotSavedToast.text': 'Il telefono sembra pieno. Le modifiche non vengono salvate.',
     'unreachablePhotosError.text': 'Alcune foto non sono più disponibili',
     'imageSlotBox.accessibilityLabel.empty': 'Spazio foto vuoto',
     'imageSlotBox.accessibilityLabel.filled': 'Spazio con foto',

@@ -26,6 +26,7 @@ export const editor: Translation<'pl', typeof english> = {
     'numberOfPages.text': 'Strony',
     'userIsNotSignedInError.text': 'Zaloguj się, aby kontynuować',
     'projectSavedToast.text': 'Projekt został zapisany',
+    'projectNotSavedToast.text': 'Wygląda na to, że w telefonie brakuje miejsca. Zmiany nie są zapisywane.',
     'unreachablePhotosError.text': 'Niektóre zdjęcia nie są już dostępne',
     'imageSlotBox.accessibilityLabel.empty': 'Puste miejsce na zdjęcie',
     'imageSlotBox.accessibilityLabel.filled': 'Miejsce ze zdjęciem',

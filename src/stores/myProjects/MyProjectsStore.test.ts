@@ -4,6 +4,7 @@ import { BindArray } from '@/engine/base/BindArray';
 import { browserAppState } from '@/platform/appState/BrowserAppState';
 import { fileSystem } from '@/platform/fileSystem';
 import { keyValueStores } from '@/platform/keyValueStore';
+import { toast } from '@/platform/toast';
 import { callsOf, fakeServices } from '../../../tests/fakeServices';
 import { MyProjectsStore, type MyProjectsStoreOwner } from './MyProjectsStore';
 
@@ -143,8 +144,9 @@ test('a project that cannot be written out is reported and stops nobody', async 
   expect(callsOf(services.errorTracking, 'logError')).toHaveLength(1);
 });
 
-test('without room for a new copy, the earlier one stays', async () => {
+test('without room for a new copy, the earlier one stays, which is said once and reported once', async () => {
   const { store, services, keep, tags } = createStore();
+  const say = vi.spyOn(toast, 'show').mockReturnValue();
   await keep('a', 'old');
   const flush = vi.spyOn(keyValueStores, 'flush').mockRejectedValue(new Error('full'));
   const results = await Promise.all([keep('a', 'new'), keep('b'), keep('a', 'newest')]);
@@ -152,11 +154,16 @@ test('without room for a new copy, the earlier one stays', async () => {
   expect(store.localProjectsMeta).toEqual([expect.objectContaining({ projectId: 'a', lastModified: 2000 })]);
   expect(store.getLocalProjectSegments('a')).toMatchObject({ presentation: { text: 'old' } });
   expect(tags()).toEqual(['photobook', 'Book a', 2000]);
-  expect(callsOf(services.errorTracking, 'logError')).toHaveLength(3);
+  const countMessages = () => [say.mock.calls.length, callsOf(services.errorTracking, 'logError').length];
+  say.mockClear();
+  for (const text of ['new', 'newest']) expect(await keep('c', text)).toBe(false);
+  expect(countMessages()).toEqual([1, 1]);
 
-  flush.mockRestore();
-  expect(await keep('a', 'newest')).toBe(true);
-  expect(store.getLocalProjectSegments('a')).toMatchObject({ presentation: { text: 'newest' } });
+  flush.mockResolvedValueOnce();
+  expect(await keep('c', 'newest')).toBe(true);
+  expect(store.getLocalProjectSegments('c')).toMatchObject({ presentation: { text: 'newest' } });
+  expect(await keep('c', 'too much')).toBe(false);
+  expect(countMessages()).toEqual([2, 2]);
 });
 
 test('a copy that was written is not undone by a later one that was not, nor a removal', async () => {

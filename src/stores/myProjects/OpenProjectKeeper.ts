@@ -1,7 +1,9 @@
 import { EditorMode } from '@/common/EditorMode';
 import type { EditorSegments } from '@/editor/kinds/EditorSegments';
 import type { SelectedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
+import { t } from '@/i18n/t';
 import { appState } from '@/platform/appState';
+import { toast } from '@/platform/toast';
 import type { AppServices } from '@/services/AppServices';
 
 interface OpenDocument<Document> {
@@ -50,6 +52,8 @@ export class OpenProjectKeeper {
   private lastCopy: LastCopy | undefined;
   /** The entry under a number that the project no longer has. It goes once there is one under the new number. */
   private formerEntry: { readonly projectId: string; readonly formerId: string } | undefined;
+  /** The project whose latest copy found no room. */
+  private unkeptId: string | undefined;
 
   constructor(
     private readonly owner: OpenProjectKeeperOwner,
@@ -137,11 +141,19 @@ export class OpenProjectKeeper {
     try {
       await this.copies.storeCopy(text, segments);
     } catch (error) {
-      this.owner.services.errorTracking.logError(error, { projectId });
+      this.tellOfFullPhone(error, projectId);
       return false;
     }
+    this.unkeptId = undefined;
     this.removeFormerEntry(projectId);
     return true;
+  }
+
+  /** Until there is room, every copy fails. One report is enough, and one word to whoever has the project open. */
+  private tellOfFullPhone(error: unknown, projectId: string): void {
+    if (this.unkeptId === undefined) this.owner.services.errorTracking.logError(error, { projectId });
+    if (this.unkeptId !== projectId) toast.show({ type: 'error', text1: t('editor:projectNotSavedToast.text') });
+    this.unkeptId = projectId;
   }
 
   private removeFormerEntry(projectId: string): void {

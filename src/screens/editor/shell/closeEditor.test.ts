@@ -44,7 +44,7 @@ test('a project is kept before the stores are emptied, which does not wait for t
   await vi.waitFor(() => expect(messages).toEqual(['warning: Project saved']));
 });
 
-const failure = 'error: Something went wrong. Please try again.';
+const failure = 'error: Your phone seems to be full. Changes are not saved.';
 
 test('one that is not to be kept closes without a word', async () => {
   expect((await close({ keepOpenProject: async () => undefined })).messages).toEqual([]);

@@ -12,6 +12,6 @@ export async function keepProject({ myProjectsStore }: Pick<RootStore, 'myProjec
   if (isKept) {
     toast.show({ type: 'warning', text1: t('editor:projectSavedToast.text') });
   } else {
-    toast.show({ type: 'error', text1: t('common:defaultErrorMessage.text') });
+    toast.show({ type: 'error', text1: t('editor:projectNotSavedToast.text') });
   }
 }
