@@ -23,6 +23,16 @@ async function openGate() {
   return app().page.frameLocator('iframe').last();
 }
 
+/** From another device's project in the cart to the last look before the order. */
+async function openSummary(product = '411', courierName?: RegExp) {
+  const { page, address, open } = app();
+  await fillCart(address, product);
+  await open('/cart');
+  await order(page);
+  await sendToLondon(page, courierName);
+  await goToSummary(page);
+}
+
 /** Of the sample shop. Two photos fit on it. */
 const mug = 81;
 
@@ -103,12 +113,8 @@ test('a slow second tap on what leads to the summary orders nothing', async () =
 });
 
 test('what another device has changed is shown before it is ordered, with an invoice and without', async () => {
-  const { page, address, open } = app();
-  await fillCart(address, '411');
-  await open('/cart');
-  await order(page);
-  await sendToLondon(page);
-  await goToSummary(page);
+  const { page, address } = app();
+  await openSummary();
   const pressAfterChange = async (quantity: number) => {
     await changeQuantity(address, quantity);
     await button('Place Order').tap();
@@ -136,15 +142,11 @@ test.each([
   ['the app starts anew', () => app().open('/')],
   ['the page is loaded again', () => app().page.reload()],
 ])('an order whose answer gets lost waits among the purchases once %s', async (_case, goOn) => {
-  const { page, address, open, allowErrors } = app();
+  const { page, allowErrors } = app();
   allowErrors(/^Failed to load resource/);
   // Of the test before.
   const earlier = await countUnpaidOrders();
-  await fillCart(address, '411');
-  await open('/cart');
-  await order(page);
-  await sendToLondon(page);
-  await goToSummary(page);
+  await openSummary();
   await loseAnswer(page, '**/checkout/complete');
   await button('Place Order').tap();
   await see('No Internet Connection');
@@ -154,14 +156,10 @@ test.each([
 });
 
 test('an order that the browser has sent twice by itself waits among the purchases', async () => {
-  const { page, address, open, allowErrors } = app();
+  const { page, allowErrors } = app();
   allowErrors(/^Failed to load resource/);
   const earlier = await countUnpaidOrders();
-  await fillCart(address, '411');
-  await open('/cart');
-  await order(page);
-  await sendToLondon(page);
-  await goToSummary(page);
+  await openSummary();
   const sendTwice = async (route: Route) => {
     await route.fetch();
     await route.fulfill({ response: await route.fetch() });
@@ -173,13 +171,9 @@ test('an order that the browser has sent twice by itself waits among the purchas
 });
 
 test('an order whose ways to pay fail waits among the purchases', async () => {
-  const { page, address, open, allowErrors } = app();
+  const { page, allowErrors } = app();
   allowErrors(/^Failed to load resource/);
-  await fillCart(address, '411');
-  await open('/cart');
-  await order(page);
-  await sendToLondon(page);
-  await goToSummary(page);
+  await openSummary();
   await page.route('**/payment-options', (route) => route.fulfill({ status: 500 }), { times: 1 });
   await button('Place Order').tap();
   await see('Something went wrong. Please try again.');
@@ -189,13 +183,9 @@ test('an order whose ways to pay fail waits among the purchases', async () => {
 });
 
 test('an express order that the shop keeps as it is waits among the purchases, and the next cart is free', async () => {
-  const { page, address, open, control, allowErrors } = app();
+  const { page, control, allowErrors } = app();
   allowErrors(/^Failed to load resource/);
-  await fillCart(address, '1141');
-  await open('/cart');
-  await order(page);
-  await sendToLondon(page, /express/i);
-  await goToSummary(page);
+  await openSummary('1141', /express/i);
   await control('settings', { express: 'gone' });
   await control('next', {
     path: '/shop/checkout/cart',
