@@ -24,8 +24,7 @@ export function openCart(orders = [sampleOrder(1), sampleOrder(2), sampleOrder(3
       crossSelling: { projectPropositions: [], loadSavedPropositionsAndClearThemFromObsolete: () => undefined },
     },
     purchasesStore: {
-      fetchPurchasedCartsLoadingState: LoadingState.DONE as LoadingState,
-      fetchPurchasedCarts: async () => true,
+      askForPurchasedCarts: async (): Promise<LoadingState> => LoadingState.DONE,
       getPurchasedCartById: (_id: number): object | undefined => undefined,
     },
     editorStore: { checkProjectExists: async () => true },

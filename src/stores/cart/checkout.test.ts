@@ -1,4 +1,5 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { LoadingState } from '@/common/LoadingState';
 import { installTexts } from '@/i18n/t';
 import { HttpClientError } from '@/platform/http';
 import { toast } from '@/platform/toast';
@@ -70,12 +71,9 @@ test('an order is looked for among the purchases until the shop has answered it 
   expect(await store.findLostOrder()).toBe(false);
 
   await store.completeCart();
-  Object.assign(purchasesStore, {
-    fetchPurchasedCarts: async () => false,
-    fetchPurchasedCartsLoadingState: 'noConnection',
-  });
+  purchasesStore.askForPurchasedCarts = async () => LoadingState.NO_CONNECTION;
   expect([await store.findLostOrder(), store.completeCartLoadingState]).toEqual([false, 'noConnection']);
-  purchasesStore.fetchPurchasedCarts = async () => true;
+  purchasesStore.askForPurchasedCarts = async () => LoadingState.DONE;
   expect([await store.findLostOrder(), store.completeCartLoadingState]).toEqual([false, 'done']);
 
   purchasesStore.getPurchasedCartById = (id) => (id === shop.cart.id ? {} : undefined);
@@ -96,25 +94,14 @@ test('an order that the shop has already is looked for too, and its refusal stay
   expect([await store.findLostOrder(), ...showsRefusal()]).toEqual([true, 'done', '']);
 });
 
-test('a network that swallows the question for a lost order counts as none', async () => {
-  vi.useFakeTimers();
+test('an order is found also when only an earlier question has brought it', async () => {
   const { store, rootStore } = openCart([sampleOrder(1)], { completeCart: async () => noNetwork });
   await store.completeCart();
   Object.assign(rootStore.purchasesStore, {
-    fetchPurchasedCarts: () => new Promise(() => undefined),
-    fetchPurchasedCartsLoadingState: 'loading',
+    askForPurchasedCarts: async () => LoadingState.NO_CONNECTION,
+    getPurchasedCartById: () => ({}),
   });
-  const look = async () => {
-    const looking = store.findLostOrder();
-    expect(store.completeCartLoadingState).toBe('loading');
-    await vi.advanceTimersByTimeAsync(10_000);
-    return looking;
-  };
-  expect([await look(), store.completeCartLoadingState]).toEqual([false, 'noConnection']);
-  // The first answer has come in the meantime.
-  rootStore.purchasesStore.getPurchasedCartById = () => ({});
-  expect([await look(), store.completeCartLoadingState]).toEqual([true, 'done']);
-  vi.useRealTimers();
+  expect([await store.findLostOrder(), store.completeCartLoadingState]).toEqual([true, 'done']);
 });
 
 test('the first project that is gone leaves the cart, and the order waits for another press', async () => {

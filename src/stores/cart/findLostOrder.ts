@@ -1,13 +1,12 @@
 import { LoadingState } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
-import { waitWithPatience } from '@/common/waitWithPatience';
 import { ApiProblem, type ApiResponse } from '@/services/api/ApiResponse';
 import type { AppServices } from '@/services/AppServices';
 import { CartSummaryServerValidationCode } from './CartSummaryUtil';
 
 export interface OrderHistory {
-  readonly fetchPurchasedCartsLoadingState: LoadingState;
-  fetchPurchasedCarts(): Promise<boolean>;
+  /** Gives up when it takes too long. */
+  askForPurchasedCarts(): Promise<LoadingState>;
   getPurchasedCartById(id: number): object | undefined;
 }
 
@@ -19,8 +18,6 @@ interface SentCartHost {
   resetSummaryLoadingStates(): void;
   fetchCart(): Promise<void>;
 }
-
-const { LOADING, DONE, ERROR, NO_CONNECTION } = LoadingState;
 
 /** Sends the cart to be ordered, and keeps a note of it until the shop has said what has become of it. */
 export async function sendCart<Data>(
@@ -46,8 +43,8 @@ export function* findLostOrder(cart: SentCartHost, history: OrderHistory) {
   const { storage } = cart.services;
   const cartId = storage.getSentCartId();
   if (cartId === null) return false;
-  cart.completeCartLoadingState = LOADING;
-  const isAnswered = yield* wait(waitWithPatience(history.fetchPurchasedCarts()));
+  cart.completeCartLoadingState = LoadingState.LOADING;
+  const state = yield* wait(history.askForPurchasedCarts());
   // Also an earlier question may have brought it, answered too late for its own search.
   if (history.getPurchasedCartById(cartId)) {
     storage.deleteSentCartId();
@@ -55,11 +52,8 @@ export function* findLostOrder(cart: SentCartHost, history: OrderHistory) {
     void cart.fetchCart();
     return true;
   }
-  let state = isAnswered ? DONE : history.fetchPurchasedCartsLoadingState;
-  // The history goes on waiting for its answer.
-  if (state === LOADING) state = NO_CONNECTION;
   // The customer still has to read why the shop has refused the order.
-  if (state === DONE && cart.summaryErrorCode) state = ERROR;
-  cart.completeCartLoadingState = state;
+  const isRefusalShown = state === LoadingState.DONE && cart.summaryErrorCode !== null;
+  cart.completeCartLoadingState = isRefusalShown ? LoadingState.ERROR : state;
   return false;
 }
