@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { urlOpener } from '@/platform/urlOpener';
 import { useStores } from '@/stores/useStores';
+import { roleKeys } from '@/ui/components/touch/roleKeys';
 import { HtmlPromoCode } from './HtmlPromoCode';
 import { type HtmlParagraph, readHtml } from './readHtml';
 import { readInlineStyle } from './readInlineStyle';
@@ -62,7 +63,7 @@ const Paragraph = observer(function Paragraph({
           <Text
             key={index}
             style={run.elements.map(styleOf)}
-            {...(link && { role: 'link', onPress: () => void urlOpener.open(link) })}
+            {...(link && { role: 'link', onPress: () => void urlOpener.open(link), ...roleKeys('link') })}
           >
             {run.text}
           </Text>

@@ -21,6 +21,7 @@ import type { ButtonType } from '@/ui/theme/AppTheme';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { buttonLook } from './buttonLook';
 import { Icon } from '@/ui/components/pictures/Icon';
+import { roleKeys } from '@/ui/components/touch/roleKeys';
 import { TouchArea } from '@/ui/components/touch/TouchArea';
 
 type IconSource = ReactElement | ImageName;
@@ -90,6 +91,7 @@ export function Button({
       hitSlop={isLink ? linkHitSlop : isSmall ? smallHitSlop : undefined}
       disabled={disabled}
       onPress={press}
+      {...roleKeys(rest.role)}
       style={({ pressed }) => [look.body, pressed && { opacity: 0.7 }]}
       {...rest}
     >

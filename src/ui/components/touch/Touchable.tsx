@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
-import { choiceKeys } from './choiceKeys';
+import { roleKeys } from './roleKeys';
 import { TouchArea } from './TouchArea';
 import { useFingertipSlop } from './useFingertipSlop';
 
@@ -15,8 +15,6 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
   ref?: Ref<View>;
 }
 
-const isChoice = (role: TouchableProps['role']) => role === 'radio' || role === 'checkbox';
-
 /** Everything that can be pressed and is no `Button`: icons, rows, cards. */
 export function Touchable({ pressedOpacity = 0.7, hitSlop, style, children, ...props }: TouchableProps) {
   const fingertip = useFingertipSlop();
@@ -25,7 +23,7 @@ export function Touchable({ pressedOpacity = 0.7, hitSlop, style, children, ...p
       role="button"
       {...fingertip}
       {...(hitSlop !== undefined && { hitSlop })}
-      {...(isChoice(props.role) && choiceKeys)}
+      {...roleKeys(props.role)}
       style={({ pressed }) => [style, pressed && { opacity: pressedOpacity }]}
       {...props}
     >

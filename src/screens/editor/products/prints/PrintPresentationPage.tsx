@@ -10,7 +10,7 @@ import { ProjectPageUI } from '@/screens/editor/cards/ProjectPageUI';
 import { SlideButton } from '@/screens/editor/cards/SlideButton';
 import { useStores } from '@/stores/useStores';
 import { Check } from '@/ui/components/controls/Check';
-import { choiceKeys } from '@/ui/components/touch/choiceKeys';
+import { roleKeys } from '@/ui/components/touch/roleKeys';
 import { PrintSlideCounter } from './PrintSlideCounter';
 
 interface PrintPresentationPageProps {
@@ -63,7 +63,7 @@ export const PrintPresentationPage = observer(function PrintPresentationPage({
           role="checkbox"
           aria-checked={isSelected}
           aria-label={name}
-          {...choiceKeys}
+          {...roleKeys('checkbox')}
           style={{
             position: 'absolute',
             top: 12,

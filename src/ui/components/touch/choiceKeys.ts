@@ -1,2 +1,0 @@
-/** Phones have no key for it. */
-export const choiceKeys: object = {};

@@ -1,0 +1,4 @@
+import type { Role } from 'react-native';
+
+/** Phones press everything by themselves. */
+export const roleKeys = (_role: Role | undefined): object => ({});
