@@ -92,6 +92,8 @@ export function Button({
       disabled={disabled}
       onPress={press}
       {...roleKeys(rest.role)}
+      // In browsers that force their colours on a page, its style sheet draws the box that the ground no longer shows.
+      {...(!isLink && { dataSet: { boxed: true } })}
       style={({ pressed }) => [look.body, pressed && { opacity: 0.7 }]}
       {...rest}
     >
