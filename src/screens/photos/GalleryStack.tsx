@@ -43,6 +43,7 @@ export const GalleryStack = observer(function GalleryStack() {
         ])}
         shouldRenderChildren
         renderProgress={renderProgress}
+        isProgressOpaque
         tryAgainCallback={() => editorStore.setAdaptProjectLoadingState(LoadingState.DONE)}
       >
         <Screens />

@@ -1,7 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
 import { LoadingState } from '@/common/LoadingState';
 import type { Engine } from '@/editor/bridge/YolEditorBridge';
 import { WebViewCannotConnectException } from '@/engine/migration/channel/WebViewCannotConnectException';
@@ -68,20 +67,18 @@ function RemotePage({ engine, onGone }: { engine: Engine; onGone: () => void }) 
   };
 
   return (
-    <Coverable isCovered>
-      <View aria-hidden style={withoutSize}>
-        <WebView
-          ref={view}
-          source={source}
-          onMessage={(data) => engine.st.interceptor.onResponse({ nativeEvent: { data } })}
-          onError={onError}
-          onLoad={() => engine.st.config.onContentLoaded()}
-          onHttpError={() => setLoadingState(LoadingState.ERROR)}
-          onContentProcessDidTerminate={onGone}
-          onRenderProcessGone={onGone}
-          onShouldStartLoadWithRequest={({ url }) => isWithin(url, Env.REMOTE_PAGE_URL)}
-        />
-      </View>
+    <Coverable isCovered style={withoutSize}>
+      <WebView
+        ref={view}
+        source={source}
+        onMessage={(data) => engine.st.interceptor.onResponse({ nativeEvent: { data } })}
+        onError={onError}
+        onLoad={() => engine.st.config.onContentLoaded()}
+        onHttpError={() => setLoadingState(LoadingState.ERROR)}
+        onContentProcessDidTerminate={onGone}
+        onRenderProcessGone={onGone}
+        onShouldStartLoadWithRequest={({ url }) => isWithin(url, Env.REMOTE_PAGE_URL)}
+      />
     </Coverable>
   );
 }

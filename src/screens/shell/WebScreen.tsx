@@ -59,6 +59,7 @@ export function WebScreen({ uri, allowNavigation = true, opensAllApps = false, .
       shouldRenderChildren
       tryAgainCallback={tryAgain}
       renderProgress={() => <WebProgress />}
+      isProgressOpaque
     >
       <WebView
         ref={view}

@@ -25,20 +25,14 @@ const HiddenThumbnail = observer(function HiddenThumbnail() {
   const { white } = useTheme().color;
   return (
     // The Tab key and screen readers would find every photo twice.
-    <Coverable isCovered>
-      <View
-        aria-hidden
-        importantForAccessibility="no-hide-descendants"
-        style={{ position: 'absolute', top: 0, left: 0, pointerEvents: 'none' }}
-      >
-        <View ref={viewShotRef} collapsable={false} style={{ backgroundColor: white }}>
-          <IsCaptured value>
-            <ProductThumbnail {...thumbnail} />
-          </IsCaptured>
-        </View>
-        {/* The editor's own ground need not hide it. */}
-        <View style={[StyleSheet.absoluteFill, { backgroundColor: white }]} />
+    <Coverable isCovered style={{ position: 'absolute', top: 0, left: 0, pointerEvents: 'none' }}>
+      <View ref={viewShotRef} collapsable={false} style={{ backgroundColor: white }}>
+        <IsCaptured value>
+          <ProductThumbnail {...thumbnail} />
+        </IsCaptured>
       </View>
+      {/* The editor's own ground need not hide it. */}
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: white }]} />
     </Coverable>
   );
 });

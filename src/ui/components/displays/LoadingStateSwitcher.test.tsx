@@ -46,12 +46,16 @@ test.each([
 });
 
 test.each([
-  ['loading', true],
-  ['error', false],
-] as const)('below the layer of "%s" the keyboard reaches the content: %s', (loadingState, isReachable) => {
-  show({ loadingState, tryAgainCallback, shouldRenderChildren: true });
-  expect(screen.getByText('content').closest('[inert]') === null).toBe(isReachable);
-});
+  ['loading', false, true],
+  ['loading', true, false],
+  ['error', false, false],
+] as const)(
+  'below the layer of "%s" (opaque: %s) keys reach the content: %s',
+  (loadingState, isOpaque, isReachable) => {
+    show({ loadingState, tryAgainCallback, shouldRenderChildren: true, isProgressOpaque: isOpaque });
+    expect(screen.getByText('content').closest('[inert]') === null).toBe(isReachable);
+  },
+);
 
 test('own texts replace those of a failure, empty ones do not', () => {
   show({ loadingState: 'error', tryAgainCallback, errorTitle: '', errorMessage: 'The cart is locked.' });

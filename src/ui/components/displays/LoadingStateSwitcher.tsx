@@ -12,6 +12,8 @@ export interface LoadingStateSwitcherProps {
   shouldRenderChildren?: boolean;
   /** Null turns the progress layer off. */
   renderProgress?: (() => ReactNode) | null;
+  /** Nothing shines through the progress layer, so keys and screen readers must not find the content below it either. */
+  isProgressOpaque?: boolean;
   /** Without it a failure shows the content as if all were done. */
   tryAgainCallback?: TryAgainCallback;
   /** Any value; handed back to `tryAgainCallback`. */
@@ -26,13 +28,12 @@ export interface LoadingStateSwitcherProps {
 /** How every screen shows the state of what it waits for. */
 export const LoadingStateSwitcher = memo(function LoadingStateSwitcher(props: LoadingStateSwitcherProps) {
   const layer = chooseLayer(props);
+  // Below a progress layer that is seen through, the focus stays where it was, for the moment when that goes.
+  const isOpaque = props.loadingState !== LoadingState.LOADING || props.isProgressOpaque;
   return (
     <>
       {!layer || props.shouldRenderChildren ? (
-        // Below a progress layer the focus stays where it was, for the moment when that goes.
-        <Coverable isCovered={Boolean(layer) && props.loadingState !== LoadingState.LOADING}>
-          {props.children}
-        </Coverable>
+        <Coverable isCovered={Boolean(layer && isOpaque)}>{props.children}</Coverable>
       ) : null}
       {layer?.()}
     </>

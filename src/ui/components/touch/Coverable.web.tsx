@@ -1,13 +1,15 @@
 import { useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import type { CoverableProps } from './Coverable';
 import { hasMouse } from './hasMouse';
+
+const withoutBox: ViewStyle = { display: 'contents' };
 
 /**
  * While another layer covers the content, the keyboard and screen readers pass it over. Afterwards they go on where
  * they were, at the button that led away, and not at the top. On a phone that could bring up a field's keyboard.
  */
-export function Coverable({ isCovered, children }: CoverableProps) {
+export function Coverable({ isCovered, style = withoutBox, children }: CoverableProps) {
   const view = useRef<View>(null);
   const left = useRef<Element>(null);
   useLayoutEffect(() => {
@@ -30,7 +32,7 @@ export function Coverable({ isCovered, children }: CoverableProps) {
     return () => cancelAnimationFrame(frame);
   }, [isCovered]);
   return (
-    <View ref={view} style={{ display: 'contents' }}>
+    <View ref={view} style={style}>
       {children}
     </View>
   );

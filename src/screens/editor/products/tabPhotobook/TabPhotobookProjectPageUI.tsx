@@ -29,7 +29,7 @@ export const TabPhotobookProjectPageUI = observer(function TabPhotobookProjectPa
   const roomAspectRatio = useRoomAspectRatio(slide);
   const label = usePageCaptions(slide.index, true).filter(Boolean).join(', ');
   const content = (
-    <Coverable isCovered>
+    <Coverable isCovered style={{ pointerEvents: 'none' }}>
       <View style={{ aspectRatio: roomAspectRatio, justifyContent: 'center' }}>
         <SlideBox
           testID="TabPhotobookProjectPageUI"
