@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { Modal, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import DateTimePicker from 'react-native-ui-datepicker';
 import { t } from '@/i18n/t';
 import { Button } from '@/ui/components/controls/Button';
@@ -7,8 +7,9 @@ import { Icon } from '@/ui/components/pictures/Icon';
 import { H2 } from '@/ui/components/text/Typography';
 import { Touchable } from '@/ui/components/touch/Touchable';
 import type { ImageName } from '@/ui/icons/pictures';
+import type { TextStyleName } from '@/ui/theme/AppTheme';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-import { nameButtonAround } from './nameButtonAround';
+import { markButtonAround, nameButtonAround } from './buttonAround';
 
 interface DatePickerModalProps {
   visible: boolean;
@@ -24,6 +25,9 @@ interface DatePickerModalProps {
   onConfirm: (date: Date) => void;
   onCancel: () => void;
 }
+
+/** How many times as large texts may be on phones that enlarge them. A week has to fit the narrowest. */
+const maxFontSizeMultiplier = 1.3;
 
 /** A calendar over everything else, to choose a day from. */
 export const DatePickerModal = ({ visible, ...props }: DatePickerModalProps) => (
@@ -44,10 +48,17 @@ function DatePicker({
   onCancel,
 }: Omit<DatePickerModalProps, 'visible'>) {
   const { color, radius, text, button } = useTheme();
+  const { fontScale } = useWindowDimensions();
+  // The library's texts take a style and no limit.
+  const limited = (name: TextStyleName) => ({
+    ...text[name],
+    fontSize: text[name].fontSize * Math.min(1, maxFontSizeMultiplier / fontScale),
+  });
   const [date, setDate] = useState(firstDate);
   const day = { borderRadius: radius[2] };
   const selected = { backgroundColor: color.brand[100] };
   const selectedLabel = { color: button.primary.text.color };
+  const disabledLabel = { color: color.gray[200] };
   return (
     <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 }}>
       <Touchable
@@ -68,7 +79,7 @@ function DatePicker({
           backgroundColor: color.white,
         }}
       >
-        <H2 role="heading" style={{ textAlign: 'center' }}>
+        <H2 role="heading" maxFontSizeMultiplier={maxFontSizeMultiplier} style={{ textAlign: 'center' }}>
           {title}
         </H2>
         {/* A phone that lies on its side has no room for all weeks. */}
@@ -84,25 +95,37 @@ function DatePicker({
             components={{
               IconPrev: <Arrow icon="icon_arrow_left" label={t('earlier.accessibilityLabel')} />,
               IconNext: <Arrow icon="icon_arrow_right" label={t('later.accessibilityLabel')} />,
+              Day: ({ text: number, isSelected, isDisabled }) => (
+                <View>
+                  <Text
+                    ref={(view) => markButtonAround(view, isSelected)}
+                    style={[
+                      limited(isSelected ? 'bodyBold' : 'bodyNormal'),
+                      isSelected && selectedLabel,
+                      isDisabled && disabledLabel,
+                    ]}
+                  >
+                    {number}
+                  </Text>
+                </View>
+              ),
             }}
             styles={{
-              month_selector_label: text.bodyBold,
-              year_selector_label: text.bodyBold,
-              weekday_label: { ...text.captionNormal, color: color.gray[400] },
+              month_selector_label: limited('bodyBold'),
+              year_selector_label: limited('bodyBold'),
+              weekday_label: { ...limited('captionNormal'), color: color.gray[400] },
               day,
-              day_label: text.bodyNormal,
               month: day,
-              month_label: text.bodyNormal,
+              month_label: limited('bodyNormal'),
               year: day,
-              year_label: text.bodyNormal,
+              year_label: limited('bodyNormal'),
               today: { borderWidth: 1, borderColor: color.gray[200] },
               selected,
-              selected_label: { ...text.bodyBold, ...selectedLabel },
               selected_month: selected,
               selected_month_label: selectedLabel,
               selected_year: selected,
               selected_year_label: selectedLabel,
-              disabled_label: { color: color.gray[200] },
+              disabled_label: disabledLabel,
             }}
           />
         </ScrollView>
