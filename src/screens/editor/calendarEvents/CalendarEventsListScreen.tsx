@@ -21,12 +21,17 @@ export const CalendarEventsListScreen = observer(function CalendarEventsListScre
   const events = presentation?.calendarEvents ?? [];
   const form = useRef<DataBottomSheetHandle<CalendarEvent | null>>(null);
   const hasOpenedByItself = useRef(false);
+  const addButton = useRef<View>(null);
 
   const count = events.length;
   useEffect(() => {
     if (count > 0 || hasOpenedByItself.current) return;
     hasOpenedByItself.current = true;
-    setTimeout(() => form.current?.presentWithData(null), openingDelay);
+    setTimeout(() => {
+      // Where the keys go on once the form has closed.
+      addButton.current?.focus();
+      form.current?.presentWithData(null);
+    }, openingDelay);
   }, [count]);
 
   return (
@@ -42,6 +47,7 @@ export const CalendarEventsListScreen = observer(function CalendarEventsListScre
       </ScrollView>
       <BottomBar>
         <Button
+          ref={addButton}
           leftIcon="add"
           title={t('calendarEvents:addEventButton.title')}
           onPress={() => form.current?.presentWithData(null)}
