@@ -129,6 +129,7 @@ export const cart: Translation<'cs', typeof english> = {
       'Soubor je příliš velký.\nVaše fotky musí mít:\nméně než 40 MB\nméně než 60 Mpx\nna delší straně nejvýš 15 000 pixelů',
     'toBitPhotoErrorConfirmationButton.title': 'Přejít do projektu',
     'photosNotUploadedWarning.text': 'Počkejte, až se nahrají všechny fotky',
+    'allPhotosUploaded.text': 'Všechny fotky jsou nahrané',
     'cannotUploadPhotoToCloudErrorTitle.text': 'Pozor',
     'cannotUploadPhotoToCloudErrorSubtitle.text':
       'Fotka se správně nenahrála.\nVaše fotky musí mít:\nméně než 40 MB\nméně než 60 Mpx\nna delší straně nejvýš 15 000 pixelů',

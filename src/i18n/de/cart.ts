@@ -121,6 +121,7 @@ export const cart: Translation<'de', typeof english> = {
       'Die Datei ist zu groß.\nDeine Fotos müssen kleiner sein als:\n40 MB\n60 Megapixel\n15.000 Pixel an der längeren Seite',
     'toBitPhotoErrorConfirmationButton.title': 'Zum Projekt',
     'photosNotUploadedWarning.text': 'Warte, bis alle Fotos hochgeladen sind',
+    'allPhotosUploaded.text': 'Alle Fotos sind hochgeladen',
     'cannotUploadPhotoToCloudErrorTitle.text': 'Achtung',
     'cannotUploadPhotoToCloudErrorSubtitle.text':
       'Das Foto wurde nicht richtig hochgeladen.\nDeine Fotos müssen kleiner sein als:\n40 MB\n60 Megapixel\n15.000 Pixel an der längeren Seite',

@@ -115,6 +115,7 @@ export const cart = {
       'File size limit exceeded. \nYour photos must be:\nless than 40 MB\nless than 60 Mpix\nThe longer side cannot exceed 15,000 pixels',
     'toBitPhotoErrorConfirmationButton.title': 'Go to project',
     'photosNotUploadedWarning.text': 'Wait until all photos are uploaded',
+    'allPhotosUploaded.text': 'All photos have been uploaded',
     'cannotUploadPhotoToCloudErrorTitle.text': 'Attention',
     'cannotUploadPhotoToCloudErrorSubtitle.text':
       'The photo was not uploaded correctly.\nYour photos must be: less than 40 MB\nless than 60 Mpix\nThe longer side cannot exceed 15,000 pixels',

@@ -121,6 +121,7 @@ export const cart: Translation<'es', typeof english> = {
       'El archivo es demasiado grande.\nTus fotos deben tener:\nmenos de 40 MB\nmenos de 60 Mpx\n15 000 píxeles como máximo en el lado largo',
     'toBitPhotoErrorConfirmationButton.title': 'Ir al proyecto',
     'photosNotUploadedWarning.text': 'Espera a que se suban todas las fotos',
+    'allPhotosUploaded.text': 'Se han subido todas las fotos',
     'cannotUploadPhotoToCloudErrorTitle.text': 'Atención',
     'cannotUploadPhotoToCloudErrorSubtitle.text':
       'La foto no se ha subido bien.\nTus fotos deben tener:\nmenos de 40 MB\nmenos de 60 Mpx\n15 000 píxeles como máximo en el lado largo',

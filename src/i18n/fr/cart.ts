@@ -121,6 +121,7 @@ export const cart: Translation<'fr', typeof english> = {
       'Le fichier est trop volumineux.\nVos photos doivent faire :\nmoins de 40 Mo\nmoins de 60 Mpx\n15 000 pixels au plus sur le grand côté',
     'toBitPhotoErrorConfirmationButton.title': 'Ouvrir le projet',
     'photosNotUploadedWarning.text': 'Attendez que toutes les photos soient envoyées',
+    'allPhotosUploaded.text': 'Toutes les photos ont été envoyées',
     'cannotUploadPhotoToCloudErrorTitle.text': 'Attention',
     'cannotUploadPhotoToCloudErrorSubtitle.text':
       'La photo n’a pas été correctement envoyée.\nVos photos doivent faire :\nmoins de 40 Mo\nmoins de 60 Mpx\n15 000 pixels au plus sur le grand côté',

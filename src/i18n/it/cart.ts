@@ -121,6 +121,7 @@ export const cart: Translation<'it', typeof english> = {
       'Il file è troppo grande.\nLe tue foto devono avere:\nmeno di 40 MB\nmeno di 60 MP\nal massimo 15.000 pixel sul lato lungo',
     'toBitPhotoErrorConfirmationButton.title': 'Vai al progetto',
     'photosNotUploadedWarning.text': 'Attendi il caricamento di tutte le foto',
+    'allPhotosUploaded.text': 'Tutte le foto sono state caricate',
     'cannotUploadPhotoToCloudErrorTitle.text': 'Attenzione',
     'cannotUploadPhotoToCloudErrorSubtitle.text':
       'La foto non è stata caricata correttamente.\nLe tue foto devono avere:\nmeno di 40 MB\nmeno di 60 MP\nal massimo 15.000 pixel sul lato lungo',

@@ -130,6 +130,7 @@ export const cart: Translation<'pl', typeof english> = {
       'Plik jest za duży.\nTwoje zdjęcia muszą mieć:\nmniej niż 40 MB\nmniej niż 60 Mpix\nDłuższy bok nie może przekraczać 15 000 pikseli',
     'toBitPhotoErrorConfirmationButton.title': 'Przejdź do projektu',
     'photosNotUploadedWarning.text': 'Poczekaj, aż wszystkie zdjęcia zostaną przesłane',
+    'allPhotosUploaded.text': 'Wszystkie zdjęcia zostały przesłane',
     'cannotUploadPhotoToCloudErrorTitle.text': 'Uwaga',
     'cannotUploadPhotoToCloudErrorSubtitle.text':
       'Zdjęcie nie zostało przesłane poprawnie.\nTwoje zdjęcia muszą mieć:\nmniej niż 40 MB\nmniej niż 60 Mpix\nDłuższy bok nie może przekraczać 15 000 pikseli',

@@ -98,7 +98,10 @@ export const CartStack = observer(function CartStack() {
         <Stack.Screen name="delivery-address" options={{ title: t('deliveryAddress:header.title') }} />
         <Stack.Screen name="pickup-delivery-data" options={{ title: t('pickupDeliveryData:header.title') }} />
         <Stack.Screen name="pickup-point/index" options={{ title: t('pickupPoint:header.title') }} />
-        <Stack.Screen name="pickup-point/select-point" options={{ ...modal, headerShown: false }} />
+        <Stack.Screen
+          name="pickup-point/select-point"
+          options={{ ...modal, headerShown: false, title: t('pickupPointSelect:pickPoint.placeholder') }}
+        />
         <Stack.Screen name="cross-selling-products" options={{ title: t('crossSellingProducts:header.title') }} />
         <Stack.Screen
           name="foreground-upload"

@@ -1,17 +1,9 @@
 import { useNavigationContainerRef } from 'expo-router';
 import { useEffect } from 'react';
+import { announce } from '@/platform/announcer';
 
-/** Tells a screen reader that another screen has come: of a new title it says nothing by itself. */
-function createHerald() {
-  const host = document.createElement('div');
-  host.style.cssText = 'position: absolute; width: 1px; height: 1px; overflow: hidden; clip-path: inset(50%)';
-  const words = document.createElement('div');
-  words.setAttribute('aria-live', 'polite');
-  // Closed, so that whoever looks for a text in the page finds only the one that is seen.
-  host.attachShadow({ mode: 'closed' }).append(words);
-  document.body.append(host);
-  return { say: (text: string) => (words.textContent = text), leave: () => host.remove() };
-}
+/** In milliseconds. Stacks within stacks come one by one, and some screens send on to another at once. */
+const settlingTime = 100;
 
 /** Names the page after the screen in front, for tabs, bookmarks, the history and screen readers. */
 export function useDocumentTitle(appName: string, language: string): void {
@@ -21,23 +13,28 @@ export function useDocumentTitle(appName: string, language: string): void {
     document.documentElement.lang = language;
   }, [language]);
   useEffect(() => {
-    const herald = createHerald();
+    let settling = 0;
+    // As the page is called when it is read out for the first time.
+    let last: { name: string; screen?: string } = { name: appName };
     const show = (options: { title?: unknown; headerTitle?: unknown } | undefined) => {
       const title = [options?.title, options?.headerTitle].find((text) => typeof text === 'string' && text);
       const name = (title as string | undefined) ?? appName;
       document.title = title ? `${name} · ${appName}` : appName;
-      return name;
+      window.clearTimeout(settling);
+      settling = window.setTimeout(() => {
+        const route = navigation.getCurrentRoute?.() as { key: string; name: string } | undefined;
+        // The router's own is there before the first screen.
+        const screen = route?.name === '__root' ? undefined : route?.key;
+        // Of a new title screen readers say nothing by themselves, and two screens may bear the same.
+        if (name !== last.name || (last.screen && last.screen !== screen)) announce(name);
+        last = { name, screen };
+      }, settlingTime);
     };
-    // The first title is read out with the page.
-    let last = show(navigation.getCurrentOptions?.());
-    const stop = navigation.addListener('options', ({ data }) => {
-      const name = show(data.options);
-      if (name !== last) herald.say(name);
-      last = name;
-    });
+    show(navigation.getCurrentOptions?.());
+    const stop = navigation.addListener('options', ({ data }) => show(data.options));
     return () => {
       stop();
-      herald.leave();
+      window.clearTimeout(settling);
     };
   }, [navigation, appName]);
 }

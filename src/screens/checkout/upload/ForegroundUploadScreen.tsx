@@ -5,6 +5,7 @@ import { useCallback, useEffect } from 'react';
 import { FlatList, View } from 'react-native';
 import { LoadingState } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
+import { announce } from '@/platform/announcer';
 import { keepAwake } from '@/platform/keepAwake';
 import { router } from '@/platform/router';
 import { toast } from '@/platform/toast';
@@ -47,6 +48,18 @@ export const ForegroundUploadScreen = observer(function ForegroundUploadScreen()
         (failed) => {
           if (!failed) return;
           router.navigate({ pathname: '/cart/upload-error', params: { projectId: failed.projectId } });
+        },
+        { fireImmediately: true },
+      ),
+    [uploadStore],
+  );
+  useEffect(
+    () =>
+      reaction(
+        () =>
+          uploadStore.foregroundUploadStatus === ForegroundUploadStatus.DONE && uploadStore.amountOfUploadedPhotos > 0,
+        (isEveryPhotoThere) => {
+          if (isEveryPhotoThere) announce(t('upload:allPhotosUploaded.text'));
         },
         { fireImmediately: true },
       ),

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useId } from 'react';
 import { View } from 'react-native';
 import type { TemplatedStepComponent } from '@/editor/project/TemplatedStepComponent';
 import { t } from '@/i18n/t';
@@ -22,6 +23,7 @@ export const BlankStepStartingMonthSelector = observer(function BlankStepStartin
   templatedComponent: { attributeId, props },
 }: BlankStepStartingMonthSelectorProps) {
   const { attributes } = useStores().editorStore;
+  const monthId = useId();
   const month = attributes.findSelectedAttributeValue(attributeId);
   useMissingValue(!month, () => attributes.getSelectedAttributeValue(attributeId));
   if (!month) return null;
@@ -38,10 +40,14 @@ export const BlankStepStartingMonthSelector = observer(function BlankStepStartin
       <Touchable
         testID="startingMonthSelector"
         accessibilityLabel={t('blankStep:startingMonthSelectorDropdown.placeholder')}
+        // The label hides what is written inside. Phones read the hint, browsers the text itself.
+        accessibilityHint={month.displayName}
+        aria-describedby={monthId}
         onPress={openMonths}
       >
-        <View style={{ pointerEvents: 'none' }}>
+        <View aria-hidden style={{ pointerEvents: 'none' }}>
           <TextInput
+            id={monthId}
             value={month.displayName}
             accessibilityLabel={month.displayName}
             placeholder={t('blankStep:startingMonthSelectorDropdown.placeholder')}

@@ -45,7 +45,12 @@ const Screens = observer(function Screens() {
       <Stack.Screen name="validation" options={confirmationModalScreenOptions} />
       <Stack.Screen
         name="image-editor"
-        options={{ animation: 'slide_from_bottom', headerTransparent: true, header: ImageEditorHeader }}
+        options={{
+          title: t('imageEditor:header.title'),
+          animation: 'slide_from_bottom',
+          headerTransparent: true,
+          header: ImageEditorHeader,
+        }}
       />
       <Stack.Screen name="image-editor-dismiss-confirmation" options={confirmationModalScreenOptions} />
       <Stack.Screen name="calendar-events-list" options={{ headerTitle: t('calendarEvents:header.title') }} />
