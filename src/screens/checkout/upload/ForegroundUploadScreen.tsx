@@ -17,6 +17,9 @@ import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitc
 import { useEarlierSteps } from '../delivery/useEarlierSteps';
 import { ProjectUploadItem } from './ProjectUploadItem';
 
+/** In milliseconds. The screen's own title comes first, which speaks of an upload. */
+const sayingDelay = 500;
+
 /** The photos on their way to the lab. They also travel while this screen is closed. */
 export const ForegroundUploadScreen = observer(function ForegroundUploadScreen() {
   const { uploadStore, deliveryStore, services } = useStores();
@@ -53,18 +56,13 @@ export const ForegroundUploadScreen = observer(function ForegroundUploadScreen()
       ),
     [uploadStore],
   );
-  useEffect(
-    () =>
-      reaction(
-        () =>
-          uploadStore.foregroundUploadStatus === ForegroundUploadStatus.DONE && uploadStore.amountOfUploadedPhotos > 0,
-        (isEveryPhotoThere) => {
-          if (isEveryPhotoThere) announce(t('upload:allPhotosUploaded.text'));
-        },
-        { fireImmediately: true },
-      ),
-    [uploadStore],
-  );
+  const isEveryPhotoThere =
+    uploadStore.foregroundUploadStatus === ForegroundUploadStatus.DONE && uploadStore.amountOfUploadedPhotos > 0;
+  useEffect(() => {
+    if (!isEveryPhotoThere) return undefined;
+    const timer = setTimeout(() => announce(t('upload:allPhotosUploaded.text')), sayingDelay);
+    return () => clearTimeout(timer);
+  }, [isEveryPhotoThere]);
   useFocusEffect(
     useCallback(() => {
       services.analytics.openUpload();
