@@ -144,9 +144,8 @@ test('a project that cannot be written out is reported and stops nobody', async 
   expect(callsOf(services.errorTracking, 'logError')).toHaveLength(1);
 });
 
-test('without room for a new copy, the earlier one stays, which is said once and reported once', async () => {
-  const { store, services, keep, tags } = createStore();
-  const say = vi.spyOn(toast, 'show').mockReturnValue();
+test('without room for a new copy, the earlier one stays', async () => {
+  const { store, keep, tags } = createStore();
   await keep('a', 'old');
   const flush = vi.spyOn(keyValueStores, 'flush').mockRejectedValue(new Error('full'));
   const results = await Promise.all([keep('a', 'new'), keep('b'), keep('a', 'newest')]);
@@ -154,16 +153,30 @@ test('without room for a new copy, the earlier one stays, which is said once and
   expect(store.localProjectsMeta).toEqual([expect.objectContaining({ projectId: 'a', lastModified: 2000 })]);
   expect(store.getLocalProjectSegments('a')).toMatchObject({ presentation: { text: 'old' } });
   expect(tags()).toEqual(['photobook', 'Book a', 2000]);
-  const countMessages = () => [say.mock.calls.length, callsOf(services.errorTracking, 'logError').length];
-  say.mockClear();
-  for (const text of ['new', 'newest']) expect(await keep('c', text)).toBe(false);
-  expect(countMessages()).toEqual([1, 1]);
+
+  flush.mockRestore();
+  expect(await keep('a', 'newest')).toBe(true);
+  expect(store.getLocalProjectSegments('a')).toMatchObject({ presentation: { text: 'newest' } });
+});
+
+test('a full phone is reported once until there is room, and said once each time that a project is open', async () => {
+  const { owner, services, keep } = createStore();
+  const say = vi.spyOn(toast, 'show').mockReturnValue();
+  const counts = () => [callsOf(services.errorTracking, 'logError').length, say.mock.calls.length];
+  const flush = vi.spyOn(keyValueStores, 'flush').mockRejectedValue(new Error('full'));
+  for (const text of ['new', 'newer']) await keep('a', text);
+  expect(counts()).toEqual([1, 1]);
+
+  const keeping = keep('a', 'newest');
+  owner.editorStore = openEditor('b');
+  await keeping;
+  expect(counts()).toEqual([1, 1]);
+  await keep('a');
+  expect(counts()).toEqual([1, 2]);
 
   flush.mockResolvedValueOnce();
-  expect(await keep('c', 'newest')).toBe(true);
-  expect(store.getLocalProjectSegments('c')).toMatchObject({ presentation: { text: 'newest' } });
-  expect(await keep('c', 'too much')).toBe(false);
-  expect(countMessages()).toEqual([2, 2]);
+  for (const text of ['kept', 'not kept']) await keep('a', text);
+  expect(counts()).toEqual([2, 3]);
 });
 
 test('a copy that was written is not undone by a later one that was not, nor a removal', async () => {

@@ -52,8 +52,10 @@ export class OpenProjectKeeper {
   private lastCopy: LastCopy | undefined;
   /** The entry under a number that the project no longer has. It goes once there is one under the new number. */
   private formerEntry: { readonly projectId: string; readonly formerId: string } | undefined;
-  /** The project whose latest copy found no room. */
-  private unkeptId: string | undefined;
+  /** Whether the latest copy found no room. */
+  private isPhoneFull = false;
+  /** Whose customer has heard so while it is open. */
+  private warnedId: string | undefined;
 
   constructor(
     private readonly owner: OpenProjectKeeperOwner,
@@ -144,16 +146,22 @@ export class OpenProjectKeeper {
       this.tellOfFullPhone(error, projectId);
       return false;
     }
-    this.unkeptId = undefined;
+    this.isPhoneFull = false;
+    this.warnedId = undefined;
     this.removeFormerEntry(projectId);
     return true;
   }
 
   /** Until there is room, every copy fails. One report is enough, and one word to whoever has the project open. */
   private tellOfFullPhone(error: unknown, projectId: string): void {
-    if (this.unkeptId === undefined) this.owner.services.errorTracking.logError(error, { projectId });
-    if (this.unkeptId !== projectId) toast.show({ type: 'error', text1: t('editor:projectNotSavedToast.text') });
-    this.unkeptId = projectId;
+    if (!this.isPhoneFull) this.owner.services.errorTracking.logError(error, { projectId });
+    this.isPhoneFull = true;
+    // Whoever has closed it is told in any case, and once more when it is open again.
+    const isOpen = this.owner.editorStore.project?.id === projectId;
+    if (isOpen && this.warnedId !== projectId) {
+      toast.show({ type: 'error', text1: t('editor:projectNotSavedToast.text') });
+    }
+    this.warnedId = isOpen ? projectId : undefined;
   }
 
   private removeFormerEntry(projectId: string): void {
