@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { fillCart } from './support/fillCart';
+import { changeAccount, fillCart } from './support/fillCart';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 
@@ -102,6 +102,16 @@ test('a network of pickup points, another network, and then the courier', async 
   const { provider, pickupPoint, alternativePickupPoint, deliveryAddress } = await placeOrder();
   expect([provider.id, pickupPoint, alternativePickupPoint]).toEqual([1, null, null]);
   expect(deliveryAddress).toMatchObject({ street: 'Lipowa', postCode: 'E1 6AN' });
+  await arriveAt('foreground-upload');
+});
+
+test('whoever has moved, and told another device so, gets the parcel there', async () => {
+  await choice(/^Courier/).waitFor();
+  await changeAccount(app().address, { street: 'Brick Lane', postCode: 'E1 6AN', city: 'London', phone: '700800900' });
+  await choice(/^Courier/).tap();
+  await button('Next').tap();
+  const moved = { street: 'Brick Lane', city: 'London', phone: '700800900' };
+  expect(await placeOrder()).toMatchObject({ deliveryAddress: moved });
   await arriveAt('foreground-upload');
 });
 

@@ -11,6 +11,12 @@ export async function fillCart(address: string, ...editorProducts: string[]): Pr
   }
 }
 
+/** Changes Anna's account, as another device of hers would. */
+export async function changeAccount(address: string, values: object): Promise<void> {
+  const device = connectTo(address);
+  await device.send('PATCH', '/shop/account/update', values, await device.signIn());
+}
+
 /** Orders more or fewer of the first thing in Anna's cart, as another device of hers would. */
 export async function changeQuantity(address: string, quantity: number): Promise<void> {
   const device = connectTo(address);

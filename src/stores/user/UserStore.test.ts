@@ -59,6 +59,15 @@ describe('the account', () => {
     expect(callsOf(services.analytics, 'setUser')).toEqual([['7', 'anna@example.com']]);
   });
 
+  test('that is fetched again for the same person leaves their projects alone, which may not be written yet', async () => {
+    const replies = [anna, { ...anna, city: 'Gdynia' }];
+    const { store, loadProjectsFromStorage } = createStore({ getUser: async () => answer(replies.shift()) });
+    await store.init();
+    await store.renewUser();
+    expect(store.user?.city).toBe('Gdynia');
+    expect(loadProjectsFromStorage).toHaveBeenCalledOnce();
+  });
+
   test('a page in place of the answer moves nothing', async () => {
     const { store, services } = createStore({ getUser: async () => answer('<html>') });
     const initUserStorage = vi.spyOn(services.storage, 'initUserStorage');

@@ -83,6 +83,18 @@ export class UserStore {
     });
   });
 
+  /** Learns what other devices have changed. When that fails, the held account stays, and nobody is told. */
+  renewUser = flow(function* (this: UserStore) {
+    yield* runRequest({
+      send: () => this.services.api.getUser(),
+      setState: () => {},
+      errorTracking: this.services.errorTracking,
+      getProblemOptions: () => ({ showToastOnExpectedError: false }),
+      schema: UserSchema,
+      onSuccess: (json) => this.holdUser(json),
+    });
+  });
+
   /** Goes on when the sign-in's screen is closed: whoever is signed in by then has to be known. */
   private fetchSignedInUser(): Promise<boolean> {
     return this.fetchUser().then((isFetched) => isFetched);
@@ -209,11 +221,16 @@ export class UserStore {
 
   private holdUser(json: Infer<typeof UserSchema>): void {
     // An answer may come after the sign-out.
-    if (!this.authStore.isSignedIn) return;
+    const { isSignedIn, isRestartPostponed } = this.authStore;
+    if (!isSignedIn) return;
+    const isSamePerson = json.id === this.user?.id;
+    if (isSamePerson && !isRestartPostponed) {
+      this.user?.updateFromJSON(json);
+      return;
+    }
     const { storage, errorTracking, analytics, experiments } = this.services;
     const user = new User(json);
     const id = String(user.id);
-    const isSamePerson = user.id === this.user?.id;
     this.user = user;
     // The living app may still work on the anonymous store, where it was when the person signed in.
     if (this.rootStore.isBackgroundRun) storage.openUserStorage(id);

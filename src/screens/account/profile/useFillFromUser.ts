@@ -1,5 +1,8 @@
-import { useEffect } from 'react';
+import { compareStructural, reaction } from 'mobx';
+import { useEffect, useState } from 'react';
 import type { FieldValues, Path, PathValue, UseFormGetFieldState, UseFormResetField } from 'react-hook-form';
+import { LoadingState } from '@/common/LoadingState';
+import { waitWithPatience } from '@/common/waitWithPatience';
 import type { User } from '@/stores/user/User';
 import { useStores } from '@/stores/useStores';
 
@@ -8,21 +11,37 @@ interface FormToFill<Values extends FieldValues> {
   readonly getFieldState: UseFormGetFieldState<Values>;
 }
 
-/** The account may arrive after the form has opened. What was typed by then stays. Callers are observers. */
+/**
+ * Fetches the account each time that its form opens: another device may have changed it. Fields follow it until somebody
+ * types into them. "Loading" ends also without an answer; the form then goes on with what the app knows.
+ */
 export function useFillFromUser<Values extends FieldValues>(
   { resetField, getFieldState }: FormToFill<Values>,
   read: (user: User | null) => Values,
-): void {
+): LoadingState {
   const { userStore } = useStores();
-  const isHere = userStore.user !== null;
+  const [state, setState] = useState<LoadingState>(LoadingState.LOADING);
+
   useEffect(() => {
-    if (!isHere) return;
-    for (const [name, value] of Object.entries(read(userStore.user))) {
-      const field = name as Path<Values>;
-      if (!getFieldState(field).isDirty) {
-        resetField(field, { defaultValue: value as PathValue<Values, Path<Values>> });
+    const fill = (values: Values) => {
+      for (const [name, value] of Object.entries(values)) {
+        const field = name as Path<Values>;
+        if (!getFieldState(field).isDirty) {
+          resetField(field, { defaultValue: value as PathValue<Values, Path<Values>> });
+        }
       }
-    }
-    // oxlint-disable-next-line react/exhaustive-deps -- once, when the account comes
-  }, [isHere]);
+    };
+    return reaction(() => read(userStore.user), fill, { equals: compareStructural, fireImmediately: true });
+  }, [userStore, read, resetField, getFieldState]);
+
+  useEffect(() => {
+    const request = userStore.user ? userStore.renewUser() : userStore.fetchUser();
+    const goOn = () => {
+      // A late answer would take back what the person has changed by then.
+      request.cancel();
+      setState(LoadingState.DONE);
+    };
+    void waitWithPatience<unknown>(request).then(goOn);
+  }, [userStore]);
+  return state;
 }

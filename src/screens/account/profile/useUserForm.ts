@@ -6,7 +6,6 @@ import { useSchemaForm } from '@/screens/form/useSchemaForm';
 import type { User, UserValues } from '@/stores/user/User';
 import { useStores } from '@/stores/useStores';
 import { useFillFromUser } from './useFillFromUser';
-import { useMissingUser } from './useMissingUser';
 
 const { DONE } = LoadingState;
 
@@ -18,7 +17,6 @@ export function useUserForm<Values extends FieldValues & UserValues>(
   const { userStore } = useStores();
   const router = useRouter();
   const { user, fetchUserLoadingState, updateUserLoadingState } = userStore;
-  useMissingUser();
   /** Whoever came by way of the sign-in has no screen of the profile behind them. */
   const leave = () => router.dismissTo('/profile');
 
@@ -32,7 +30,7 @@ export function useUserForm<Values extends FieldValues & UserValues>(
     },
   });
 
-  useFillFromUser(form, read);
+  const accountState = useFillFromUser(form, read);
 
   const tryAgain = () => {
     if (LoadingStateUtil.isError(fetchUserLoadingState)) {
@@ -42,6 +40,6 @@ export function useUserForm<Values extends FieldValues & UserValues>(
     if (LoadingStateUtil.isError(updateUserLoadingState)) userStore.setUpdateUserLoadingState(DONE);
   };
 
-  const loadingState = LoadingStateUtil.getCombinedState([fetchUserLoadingState, updateUserLoadingState]);
+  const loadingState = LoadingStateUtil.getCombinedState([accountState, fetchUserLoadingState, updateUserLoadingState]);
   return { ...form, loadingState, tryAgain, cancel: leave };
 }

@@ -1,10 +1,9 @@
 import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
-import { LoadingState } from '@/common/LoadingState';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { useFillFromUser } from '@/screens/account/profile/useFillFromUser';
-import { useMissingUser } from '@/screens/account/profile/useMissingUser';
 import { ContactInputs } from '@/screens/form/ContactInputs';
 import { formatPostCode } from '@/screens/form/contactRules';
 import { useSchemaForm } from '@/screens/form/useSchemaForm';
@@ -16,8 +15,6 @@ import { deliveryAddressSchema } from './deliveryRules';
 import { useDeliveryFailure } from './useDeliveryFailure';
 import { useEarlierSteps } from './useEarlierSteps';
 import { useStepAfterDelivery } from './useStepAfterDelivery';
-
-const { LOADING, DONE } = LoadingState;
 
 const names = ['firstName', 'lastName', 'street', 'houseNumber', 'postCode', 'city', 'phone'] as const;
 
@@ -37,9 +34,8 @@ export const DeliveryAddressScreen = observer(function DeliveryAddressScreen() {
   const { providers, getDeliveryProvidersLoadingState, updateDeliverLoadingState } = deliveryStore;
   const failure = useDeliveryFailure();
   const goOn = useStepAfterDelivery();
-  useMissingUser();
   // The shop may also have nothing to choose from.
-  useEarlierSteps(providers.length > 0 || getDeliveryProvidersLoadingState === DONE);
+  useEarlierSteps(providers.length > 0 || getDeliveryProvidersLoadingState === LoadingState.DONE);
   useFocusEffect(useCallback(() => services.analytics.openDeliveryForm(), [services]));
 
   const form = useSchemaForm({
@@ -51,12 +47,12 @@ export const DeliveryAddressScreen = observer(function DeliveryAddressScreen() {
       goOn();
     },
   });
-  useFillFromUser(form, readAddress);
+  const accountState = useFillFromUser(form, readAddress);
 
   return (
     <LoadingStateSwitcher
       {...failure}
-      loadingState={userStore.fetchUserLoadingState === LOADING ? LOADING : failure.loadingState}
+      loadingState={LoadingStateUtil.getCombinedState([accountState, failure.loadingState])}
       shouldRenderChildren
     >
       <DeliveryFormLayout
