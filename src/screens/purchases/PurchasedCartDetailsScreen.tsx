@@ -33,7 +33,7 @@ export const PurchasedCartDetailsScreen = observer(function PurchasedCartDetails
   const isFetched = cart?.isFetchedWithDetails ?? false;
 
   const fetch = useCallback(async () => {
-    const isListWanted = !cart || purchasesStore.fetchPurchasedCartsLoadingState !== LoadingState.DONE;
+    const isListWanted = !cart || LoadingStateUtil.isError(purchasesStore.fetchPurchasedCartsLoadingState);
     await (isListWanted ? purchasesStore.fetchPurchasedCarts() : cart.fetchPurchasedCartDetails());
   }, [cart, purchasesStore]);
 

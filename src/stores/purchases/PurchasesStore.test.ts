@@ -85,17 +85,23 @@ test('a history that the shop refuses to tell is an error, unless an earlier one
   expect(await fetch()).toEqual([false, LoadingState.DONE]);
 });
 
-test('whoever asks for the carts hears in time that the shop cannot be reached, also while others wait on', async () => {
+test('an answer that takes too long counts as a lost connection, until it comes all the same', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
-  const replies = [answer([cart(1)]), refusal(403), noNetwork, new Promise(() => {})];
+  let answerLate = (_reply: object): void => undefined;
+  const late = new Promise((resolve) => (answerLate = resolve));
+  const replies = [answer([cart(1)]), refusal(403), noNetwork, late];
   const { store } = open({ getPurchasedCarts: async () => replies.shift() });
   const answers = [await store.askForPurchasedCarts(), await store.askForPurchasedCarts()];
   answers.push(await store.askForPurchasedCarts());
   const last = store.askForPurchasedCarts();
   await vi.advanceTimersByTimeAsync(10_000);
   expect([...answers, await last]).toEqual(['done', 'error', 'noConnection', 'noConnection']);
-  expect(store.fetchPurchasedCartsLoadingState).toBe(LoadingState.LOADING);
+  expect(store.fetchPurchasedCartsLoadingState).toBe(LoadingState.NO_CONNECTION);
+
+  answerLate(answer([cart(2)]));
+  await vi.advanceTimersByTimeAsync(0);
+  expect([store.fetchPurchasedCartsLoadingState, store.purchasedCarts[0]?.id]).toEqual([LoadingState.DONE, 2]);
 });
 
 test.each([

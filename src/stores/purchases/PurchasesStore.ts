@@ -1,5 +1,6 @@
 import { flow, makeAutoObservable, observableRef } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
+import { wait } from '@/common/wait';
 import { waitWithPatience } from '@/common/waitWithPatience';
 import { otherPages } from '@/platform/otherPages';
 import { runRequest } from '@/services/api/runRequest';
@@ -19,31 +20,26 @@ export class PurchasesStore {
     if (!rootStore.isBackgroundRun) otherPages.onMessage('payment', () => void this.fetchPurchasedCarts());
   }
 
-  /** Tells whether the shop has answered. */
+  /** Tells whether the shop has answered. An answer that takes too long counts as lost, until it comes all the same. */
   fetchPurchasedCarts = flow(function* (this: PurchasesStore) {
-    const { api, errorTracking } = this.rootStore.services;
-    const isAnswered = yield* runRequest({
-      send: () => api.getPurchasedCarts(),
-      setState: (state) => (this.fetchPurchasedCartsLoadingState = state),
-      trouble: 'purchases',
-      errorTracking,
-      schema: PurchasedCartsSchema,
-      onSuccess: (carts = []) => {
-        this.purchasedCarts = carts.flatMap((json) => this.readCart(json) ?? []);
-      },
-    });
-    // Also a refusal leaves open whether there are any.
-    if (!isAnswered && !this.purchasedCarts.length && this.fetchPurchasedCartsLoadingState === LoadingState.DONE) {
+    const isAnswered = yield* wait(waitWithPatience(this.requestPurchasedCarts()));
+    if (isAnswered === undefined) {
+      this.fetchPurchasedCartsLoadingState = LoadingState.NO_CONNECTION;
+    } else if (
+      !isAnswered &&
+      !this.purchasedCarts.length &&
+      this.fetchPurchasedCartsLoadingState === LoadingState.DONE
+    ) {
+      // Also a refusal leaves open whether there are any.
       this.fetchPurchasedCartsLoadingState = LoadingState.ERROR;
     }
-    return isAnswered;
+    return isAnswered ?? false;
   });
 
-  /** For whoever can't go on without the answer. One that takes too long counts as a lost connection. */
+  /** For whoever can't go on without the answer: a refusal is an error also when an earlier list is there. */
   async askForPurchasedCarts(): Promise<LoadingState> {
-    const isAnswered = await waitWithPatience(this.fetchPurchasedCarts());
-    if (isAnswered) return LoadingState.DONE;
-    const isOffline = isAnswered === undefined || this.fetchPurchasedCartsLoadingState === LoadingState.NO_CONNECTION;
+    if (await this.fetchPurchasedCarts()) return LoadingState.DONE;
+    const isOffline = this.fetchPurchasedCartsLoadingState === LoadingState.NO_CONNECTION;
     return isOffline ? LoadingState.NO_CONNECTION : LoadingState.ERROR;
   }
 
@@ -60,6 +56,20 @@ export class PurchasesStore {
         allOrders.some(({ uuid, project }) => uuid === projectId || project === projectId),
     );
   }
+
+  private requestPurchasedCarts = flow(function* (this: PurchasesStore) {
+    const { api, errorTracking } = this.rootStore.services;
+    return yield* runRequest({
+      send: () => api.getPurchasedCarts(),
+      setState: (state) => (this.fetchPurchasedCartsLoadingState = state),
+      trouble: 'purchases',
+      errorTracking,
+      schema: PurchasedCartsSchema,
+      onSuccess: (carts = []) => {
+        this.purchasedCarts = carts.flatMap((json) => this.readCart(json) ?? []);
+      },
+    });
+  });
 
   /** Nothing for a cart in a currency that the app doesn't know; the others can be shown all the same. */
   private readCart(json: PurchasedCartJson): PurchasedCart | undefined {
