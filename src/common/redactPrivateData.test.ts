@@ -30,6 +30,7 @@ test('who the customers are and what their photos show goes; what they bought st
     delivery: {
       provider: { name: 'Courier' },
       address: { street: 'Long', houseNumber: '1', postCode: 'N1', city: 'X' },
+      deliveryAddress: { doorCode: '1234' },
     },
     photos: [{ ...photo, location: { latitude: 1, longitude: 2 }, exif: { GPSLatitude: 1 } }],
   };
@@ -37,7 +38,7 @@ test('who the customers are and what their photos show goes; what they bought st
     orders: [order],
     save: '{"pageCount":1,"extraData":{"sourceOfProject":"standard"}}',
     user: { id: 1 },
-    delivery: { provider: { name: 'Courier' }, address: {} },
+    delivery: { provider: { name: 'Courier' } },
     photos: [{ id: '1', width: 4000, analysis: { score: 0.7 } }],
   });
 });

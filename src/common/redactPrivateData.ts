@@ -23,6 +23,8 @@ const privateKeys = new Set([
   'phone',
   'phonenumber',
   'birthdate',
+  'address', // as a whole, with whatever fields it has
+  'deliveryaddress',
   'street',
   'housenumber',
   'postcode',

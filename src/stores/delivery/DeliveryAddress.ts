@@ -45,7 +45,7 @@ export class DeliveryAddress {
     return join(this.postCode, this.city);
   }
 
-  toServerJSON(): DeliveryAddressJson {
+  toServerJSON(): Required<DeliveryAddressJson> {
     const { firstName, lastName, street, city, postCode, phone, houseNumber, companyName } = this;
     return { firstName, lastName, street, city, postCode, phone, houseNumber, companyName };
   }

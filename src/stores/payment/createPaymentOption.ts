@@ -13,8 +13,8 @@ type PaymentOptionClass = new (
   cartId: string | number | null,
 ) => PaymentOption;
 
-/** Types without a class are never offered. */
-const classes: Readonly<Partial<Record<PaymentType, PaymentOptionClass>>> = {
+/** Null stands for a type that is never offered. */
+const classes: Readonly<Record<PaymentType, PaymentOptionClass | null>> = {
   [PaymentType.DOTPAY]: DotpayPaymentOption,
   [PaymentType.GOOGLE_PAY]: DotpayGooglePayPaymentOption,
   [PaymentType.IMOJE]: IMojePaymentOption,
@@ -24,6 +24,8 @@ const classes: Readonly<Partial<Record<PaymentType, PaymentOptionClass>>> = {
   [PaymentType.ADYEN_SOFORT]: AdyenPaymentOption,
   [PaymentType.ADYEN_KLARNA]: AdyenPaymentOption,
   [PaymentType.ADYEN_OPEN_BANKING]: AdyenPaymentOption,
+  [PaymentType.ADYEN_APPLEPAY]: null,
+  [PaymentType.ADYEN_BLIK]: null,
 };
 
 export function createPaymentOption(
@@ -32,5 +34,5 @@ export function createPaymentOption(
   cartId: string | number | null,
 ): PaymentOption | undefined {
   const Option = classes[json.type];
-  return Option && new Option(json, owner, cartId);
+  return Option ? new Option(json, owner, cartId) : undefined;
 }

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
+import { redactPrivateData } from '@/common/redactPrivateData';
 import { browserAppState } from '@/platform/appState/BrowserAppState';
 import { toast } from '@/platform/toast';
 import { answer, callsOf, fakeServices, noNetwork, refusal } from '../../../tests/fakeServices';
@@ -43,6 +44,11 @@ describe('the account', () => {
     expect(user).toMatchObject({ points: 3, email: 'anna@example.com' });
     expect(Object.keys(user.toServerJSON())).toHaveLength(14);
     expect(user.toServerJSON()).not.toHaveProperty('points');
+  });
+
+  test('tells reports nothing personal: a new member is private, or named here', () => {
+    const told = ['id', 'hash', 'isTester', 'newsletterAgreement', 'eInvoiceAgreement'];
+    expect(Object.keys(redactPrivateData(new User(anna).toServerJSON()) ?? {})).toEqual(told);
   });
 
   test('brings the person to their own storage before the projects are read and the trackers hear of it', async () => {
