@@ -74,6 +74,25 @@ describe('the account', () => {
     expect(loadProjectsFromStorage).toHaveBeenCalledOnce();
   });
 
+  test('that is fetched again while a change of it is on its way comes with the change', async () => {
+    let account: object = { ...anna, city: 'Kraków' };
+    let arrive = (): void => undefined;
+    const updateUser = (changed: object) =>
+      new Promise((resolve) => {
+        arrive = () => {
+          account = changed;
+          resolve(answer(null));
+        };
+      });
+    const { store } = createStore({ getUser: async () => answer(account), updateUser });
+    await store.init();
+    const requests = [store.updateUser({ city: 'Gdynia' }), store.renewUser()];
+    await new Promise((resolve) => setTimeout(resolve));
+    arrive();
+    await Promise.all(requests);
+    expect(store.user?.city).toBe('Gdynia');
+  });
+
   test('a page in place of the answer moves nothing', async () => {
     const { store, services } = createStore({ getUser: async () => answer('<html>') });
     const initUserStorage = vi.spyOn(services.storage, 'initUserStorage');

@@ -1,4 +1,4 @@
-import { flow, makeAutoObservable, observableRef, observableShallow } from 'mobx';
+import { flow, makeAutoObservable, observableRef, observableShallow, when } from 'mobx';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { type Infer, records } from '@/common/schema';
 import { wait } from '@/common/wait';
@@ -85,6 +85,9 @@ export class UserStore {
 
   /** Learns what other devices have changed. When that fails, the held account stays, and nobody is told. */
   renewUser = flow(function* (this: UserStore) {
+    // An answer from before a change of this device's own would take that back.
+    const isChanging = () => this.updateUserLoadingState === LoadingState.LOADING;
+    if (isChanging()) yield* wait(when(() => !isChanging()));
     yield* runRequest({
       send: () => this.services.api.getUser(),
       setState: () => {},
