@@ -40,6 +40,9 @@ async function signIn() {
   await arriveAt('/profile');
 }
 
+/** Else the page itself may still ask for something, and be the one that hears of what happens next. */
+const leaveApp = () => app().page.goto(`${app().address}/control/health`);
+
 async function expectToBeSignedIn() {
   await app().open('/profile');
   await app().page.getByRole('heading', { name: 'Profile' }).waitFor();
@@ -85,6 +88,7 @@ test.each([
 ])('a start with a token that %s', async (_title, tokens, wanted) => {
   await app().open('/sign-in?redirect=/profile');
   await signIn();
+  await leaveApp();
   for (const token of tokens) await app().control('revoke', { email: anna.email, token });
   const message = 'Your session has expired. Please sign in again.';
   await Promise.all([app().open('/'), wanted === '/sign-in' && seeBriefly(app().page, message)]);
@@ -96,6 +100,7 @@ test.each([
 test('a start after the account was removed leads to the shop with the reason', async () => {
   await app().open('/sign-in?redirect=/profile');
   await signIn();
+  await leaveApp();
   await app().control('remove-account', { email: anna.email });
   await Promise.all([app().open('/'), seeBriefly(app().page, 'Your account has been removed')]);
   await seeTheShop();
