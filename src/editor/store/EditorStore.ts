@@ -351,8 +351,9 @@ export class EditorStore {
     onMissing: () => void,
   ) {
     if (yield* wait(this.getEditorBridge({ editorType }).checkIfProjectExists(projectId))) return true;
-    this.projectWasRemovedOnServer = true;
     onMissing();
+    // Nothing is kept of it from here on.
+    this.projectWasRemovedOnServer = true;
     return false;
   });
 

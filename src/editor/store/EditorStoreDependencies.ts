@@ -31,6 +31,7 @@ export interface EditorStoreDependencies {
     keepRenumberedProject(formerId: string): Promise<void>;
     getLocalProjectSegments(projectId: string): LocalProject | null;
     removeLocalProject(projectId: string): void;
+    removeProjectsAddedToCart(projectIds: readonly string[]): void;
   };
   readonly authStore: { readonly isSignedIn: boolean; forgetTarnwellSessionId(): void };
   readonly cartStore: {

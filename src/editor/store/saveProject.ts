@@ -5,14 +5,13 @@ import { wait } from '@/common/wait';
 import type { Assets } from '@/editor/controllers/Assets';
 import type { Thumbnail } from '@/editor/kinds/Thumbnail';
 import { getSegments } from '@/editor/util/getSegments';
-import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
-import { toast } from '@/platform/toast';
 import type { StateHost } from './FlowHost';
 import { runInState } from './runInState';
+import { giveUpOrder } from './savedProjects';
 
 type SaveHost = StateHost<'saveProjectLoadingState'> & {
-  readonly mode: EditorMode;
+  mode: EditorMode;
   readonly assets: Assets | null;
   checkProjectExists(editorType: EditorType, projectId: string, onMissing: () => void): Promise<boolean>;
   captureThumbnail(refreshLocalCopy: boolean): Promise<Thumbnail | null>;
@@ -26,10 +25,14 @@ export function* saveProject(store: SaveHost, editorType: EditorType) {
     *run() {
       const { project, presentation } = store;
       if (!project || !presentation) throw new Error('No project is open');
-      // When the back end has forgotten the project, the copy on the device is all that is left of it.
-      yield* wait(store.dependencies.myProjectsStore.keepOpenProject());
       const onMissing = () => {
-        toast.show({ type: 'error', text1: t('editor:projectErrorExpired.text') });
+        giveUpOrder(store, project.id);
+        // The copy on the device is all that is left of it, so one from the cart is kept from now on like any other.
+        const { myProjectsStore } = store.dependencies;
+        store.mode = EditorMode.EDIT_FROM_MY_PROJECTS;
+        presentation.markAsOpened();
+        myProjectsStore.removeProjectsAddedToCart([project.id]);
+        void myProjectsStore.keepOpenProject();
         router.navigate('/');
       };
       if (!(yield* wait(store.checkProjectExists(editorType, project.id, onMissing)))) return LoadingState.DONE;

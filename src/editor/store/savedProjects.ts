@@ -22,25 +22,17 @@ export function* openCartProject(
   variantInfo: VariantInfo,
   editorType: EditorType,
 ) {
-  const { cartStore } = store.dependencies;
   const { errorTracking } = store.services;
-  /** The customer need not wait for the cart. */
-  const startInCart = (request: Promise<unknown>) => void request.catch((error) => errorTracking.logError(error));
-
   const bridge = store.getEditorBridge({ editorType });
   return yield* runInState({
     *run() {
-      const onMissing = () => {
-        toast.show({ type: 'error', text1: t('editor:projectErrorExpired.text') });
-        const order = cartStore.getOrderByUuid(projectId);
-        if (order) startInCart(cartStore.removeOrder(order.id));
-      };
+      const onMissing = () => giveUpOrder(store, projectId);
       if (!(yield* wait(store.checkProjectExists(editorType, projectId, onMissing)))) return LoadingState.DONE;
       const segments = yield* wait(bridge.openProjectAndPresentationFromCloud(projectId));
       store.setVariantInfo(variantInfo);
       store.updateFromJSON(segments);
       loadProjectPhotos(store);
-      startInCart(cartStore.markProjectAsChanged(projectId));
+      startInCart(store, store.dependencies.cartStore.markProjectAsChanged(projectId));
       store.mode = EditorMode.EDIT_FROM_CART;
       reportStart('Opened project from cart', store);
       return true;
@@ -89,6 +81,19 @@ export function* openLocalProject(
     setState: (state) => (store.openLocalProjectLoadingState = state),
     errorTracking,
   });
+}
+
+/** For a project that the back end has forgotten: the lab could not print it. */
+export function giveUpOrder(store: FlowHost, projectId: string): void {
+  toast.show({ type: 'error', text1: t('editor:projectErrorExpired.text') });
+  const { cartStore } = store.dependencies;
+  const order = cartStore.getOrderByUuid(projectId);
+  if (order) startInCart(store, cartStore.removeOrder(order.id));
+}
+
+/** The customer need not wait for the cart. */
+function startInCart({ services }: FlowHost, request: Promise<unknown>): void {
+  request.catch((error) => services.errorTracking.logError(error));
 }
 
 /** Of the product as it is sold now. */

@@ -73,6 +73,7 @@ async function open(
         keepRenumberedProject: () => Promise.resolve(),
         getLocalProjectSegments: () => null,
         removeLocalProject: () => undefined,
+        removeProjectsAddedToCart: () => undefined,
       },
     },
   });
