@@ -57,7 +57,8 @@ export const ForegroundUploadScreen = observer(function ForegroundUploadScreen()
     [uploadStore],
   );
   const isEveryPhotoThere =
-    uploadStore.foregroundUploadStatus === ForegroundUploadStatus.DONE && uploadStore.amountOfUploadedPhotos > 0;
+    uploadStore.initForegroundUploadLoadingState === LoadingState.DONE &&
+    uploadStore.foregroundUploadStatus === ForegroundUploadStatus.DONE;
   useEffect(() => {
     if (!isEveryPhotoThere) return undefined;
     const timer = setTimeout(() => announce(t('upload:allPhotosUploaded.text')), sayingDelay);

@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { fillCart } from './support/fillCart';
+import { signIn } from './support/signIn';
+import { startApp } from './support/startApp';
+
+const app = startApp({ width: 1280, height: 900 });
+
+/** Walks there by the Tab key, as people without a mouse do, and presses it. */
+async function press(role: 'button' | 'link' | 'radio' | 'checkbox', name: string | RegExp, key = 'Enter') {
+  const { keyboard } = app().page;
+  const wanted = app().page.getByRole(role, { name, exact: true }).last();
+  await wanted.waitFor();
+  for (let steps = 0; !(await wanted.evaluate((element) => element === document.activeElement)); steps += 1) {
+    expect(steps, `steps to ${name}`).toBeLessThan(100);
+    await keyboard.press('Tab');
+  }
+  await keyboard.press(key);
+}
+
+test('keys alone lead from the cart to a paid order, with a gift box and a pickup point', async () => {
+  const { page, address, open } = app();
+  const arrive = (path: RegExp) => page.waitForURL(({ pathname }) => path.test(pathname));
+  await fillCart(address, '1142');
+  await open('/cart');
+  await signIn(page);
+
+  await press('link', 'Select Add-ons');
+  await press('checkbox', /^Gift box/, 'Space');
+  await press('button', 'Add Selected');
+  // The book and its box.
+  await press('button', 'Order £ 29,98');
+  await press('radio', /^Parcel locker/, 'Space');
+  await press('button', 'Next');
+
+  await arrive(/pickup-delivery-data/);
+  await press('button', 'Select Pickup Point');
+  await arrive(/pickup-point/);
+  await press('button', 'Select Pickup Point');
+  await arrive(/select-point/);
+  // The search has the focus already.
+  await page.keyboard.type('London');
+  await press('radio', /^LON1/, 'Space');
+  await press('button', 'Place Order');
+
+  await arrive(/foreground-upload/);
+  await press('button', 'Continue');
+  await arrive(/summary/);
+  await press('button', 'Place Order');
+  await press('radio', 'Online transfer', 'Space');
+  await press('button', 'Pay Now');
+  const gate = page.frameLocator('iframe[title="Online transfer"]');
+  await gate.getByRole('button', { name: 'Pay', exact: true }).press('Enter');
+  await page.getByRole('heading', { name: 'Payment Successful' }).waitFor();
+});
