@@ -26,7 +26,8 @@ const HiddenThumbnail = observer(function HiddenThumbnail() {
   return (
     // The Tab key and screen readers would find every photo twice.
     <Coverable isCovered style={{ position: 'absolute', top: 0, left: 0, pointerEvents: 'none' }}>
-      <View ref={viewShotRef} collapsable={false} style={{ backgroundColor: white }}>
+      {/* Tests look for photos by their role, and take no notice of `inert`. */}
+      <View ref={viewShotRef} aria-hidden collapsable={false} style={{ backgroundColor: white }}>
         <IsCaptured value>
           <ProductThumbnail {...thumbnail} />
         </IsCaptured>
