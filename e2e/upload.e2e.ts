@@ -155,10 +155,10 @@ test('a photo that only another phone has stays in its project', async () => {
     await sendToLondon(phone);
     await tap('Go to project');
     await phone.getByRole('button', { name: 'Some photos are no longer available' }).first().waitFor();
-    // No slot is empty: nobody can tell here how good the photos are.
+    // No slot is empty, and nobody can tell here how good the photos are: there is nothing to warn of.
     await tap('Update Cart');
-    const warning = phone.getByRole('heading', { name: /Empty Slots|Low Quality Photos/ });
-    expect(await warning.textContent()).toBe('Low Quality Photos');
+    await tap('Add Selected');
+    await phone.waitForURL(({ pathname }) => pathname === '/cart');
   } finally {
     await context.close();
   }
