@@ -195,9 +195,14 @@ describe('changes to the account', () => {
   });
 
   test('a failed update keeps what was entered; a failed consent goes back', async () => {
-    const { store } = createStore({ updateUser: async () => refusal(500), patchUser: async () => refusal(422) });
+    const { store } = createStore({
+      getUser: async () => answer({ ...anna, city: 'Kraków' }),
+      updateUser: async () => refusal(500),
+      patchUser: async () => refusal(422),
+    });
     await store.fetchUser();
     expect(await store.updateUser({ city: 'Łódź' })).toBe(false);
+    await store.renewUser();
     expect(store.user?.city).toBe('Łódź');
     expect(store.updateUserLoadingState).toBe('error');
 

@@ -85,9 +85,10 @@ export class UserStore {
 
   /** Learns what other devices have changed. When that fails, the held account stays, and nobody is told. */
   renewUser = flow(function* (this: UserStore) {
-    // An answer from before a change of this device's own would take that back.
+    // The account must not take back what was entered here and is still on its way to the shop, or got lost there.
     const isChanging = () => this.updateUserLoadingState === LoadingState.LOADING;
     if (isChanging()) yield* wait(when(() => !isChanging()));
+    if (LoadingStateUtil.isError(this.updateUserLoadingState)) return;
     yield* runRequest({
       send: () => this.services.api.getUser(),
       setState: () => {},
