@@ -1,4 +1,5 @@
-import type { ComponentType } from 'react';
+import { useNavigation } from 'expo-router';
+import { type ComponentType, useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
@@ -34,6 +35,10 @@ export function ErrorScreenLayout({
   testID,
   ...message
 }: ErrorScreenLayoutProps) {
+  const { title } = message;
+  const navigation = useNavigation();
+  // The header is empty. Browsers and screen readers call the screen by its message all the same.
+  useEffect(() => navigation.setOptions({ title }), [navigation, title]);
   return (
     <View testID={testID} style={{ flex: 1, backgroundColor: useTheme().color.white, justifyContent: 'space-between' }}>
       <ScrollView
