@@ -36,6 +36,9 @@ const arriveAt = (path: string) => page.waitForURL((url) => url.pathname === pat
 const offerRequests = '**/shop/offer';
 const patiently = { timeout: 30_000 };
 
+/** Of a product or a category. So far that they turn also when a busy page hears of few points on the way. */
+const turnPictures = () => swipe(page, { x: 365, y: 250 }, { x: 25, y: 255 });
+
 /** Pictures out of sight load when they come into it. */
 const seePictures = () =>
   page.waitForFunction(() =>
@@ -92,7 +95,7 @@ test('a swipe turns the pictures and opens nothing; a banner opens what it shows
   await takePhone();
   await open('/category/1');
   await see('Classic photobook');
-  await swipe(page, { x: 300, y: 250 }, { x: 80, y: 255 });
+  await turnPictures();
   await page.waitForTimeout(1000);
   expect(new URL(page.url()).pathname).toBe('/category/1');
 
@@ -100,7 +103,7 @@ test('a swipe turns the pictures and opens nothing; a banner opens what it shows
   // They come with the carousel; before, the slides stand still.
   await page.getByTestId('CarouselDot').first().waitFor();
   // The last banner stands left of the first one.
-  await swipe(page, { x: 120, y: 180 }, { x: 320, y: 185 });
+  await swipe(page, { x: 60, y: 180 }, { x: 370, y: 185 });
   const banner = page.getByRole('button', { name: /^Shop now banner/ }).last();
   await seeInPlace(banner);
   await banner.tap();
@@ -110,17 +113,21 @@ test('a swipe turns the pictures and opens nothing; a banner opens what it shows
 
 test('a film plays when its turn comes, and then makes way for the next picture', async () => {
   await takePhone();
+  // The film is short, so its own page tells when it has played for a second.
+  await page.addInitScript(() => {
+    const tell = ({ target }: Event) => {
+      if ((target as HTMLVideoElement).currentTime > 1) console.info('The film plays');
+    };
+    document.addEventListener('timeupdate', tell, true);
+  });
   await open('/product-card/11');
   const isInSight = (selector: string) =>
     page.waitForFunction(
       (wanted) => [...document.querySelectorAll(wanted)].some((item) => Math.abs(item.getBoundingClientRect().x) < 1),
       selector,
-      { timeout: 20_000 },
     );
   await isInSight('img[src*="classic-1"]');
-  await swipe(page, { x: 300, y: 250 }, { x: 80, y: 255 });
-  const film = page.frameLocator('iframe[src*=autoplay]').locator('video');
-  await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime), patiently).toBeGreaterThan(1);
+  await Promise.all([page.waitForEvent('console', (message) => message.text() === 'The film plays'), turnPictures()]);
   await isInSight('img[src*="classic-2"]');
 });
 
