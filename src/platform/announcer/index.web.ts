@@ -19,3 +19,6 @@ export const announce: Announce = (text) => {
   words.append(line);
   setTimeout(() => line.remove(), lifetime);
 };
+
+/** Browsers say what comes with the role "alert". */
+export const announceAlert: Announce = () => {};

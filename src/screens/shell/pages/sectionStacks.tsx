@@ -7,7 +7,10 @@ export const AboutStack = () => <SectionStack title={t('about:header.title')} />
 export const CustomerServiceStack = () => <SectionStack title={t('customerService:header.title')} />;
 export const RegionStack = () => (
   <SectionStack title={t('region:header.title')}>
-    <Stack.Screen name="confirmation" options={NavigationUtil.confirmationModalScreenOptions} />
+    <Stack.Screen
+      name="confirmation"
+      options={{ ...NavigationUtil.confirmationModalScreenOptions, title: t('region:changeRegionConfirmation.title') }}
+    />
   </SectionStack>
 );
 export const AutoCreationStack = () => (

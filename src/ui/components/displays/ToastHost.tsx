@@ -4,6 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { FadeInUp, FadeOutUp, LinearTransition } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
+import { announceAlert } from '@/platform/announcer';
 import { toast, type ToastMessage, type ToastType } from '@/platform/toast';
 import type { ImageName } from '@/ui/icons/pictures';
 import type { ThemeColors } from '@/ui/theme/AppTheme';
@@ -103,6 +104,9 @@ function Toast({ id, message, onHide }: Shown & { onHide: (id: number) => void }
     const timer = setTimeout(() => onHide(id), visibilityTime);
     return () => clearTimeout(timer);
   }, [message, id, onHide]);
+
+  const { text1, text2 = '' } = message;
+  useEffect(() => announceAlert(`${text1} ${text2}`.trim()), [text1, text2]);
 
   const swipeUp = Gesture.Pan()
     .activeOffsetY(-8)
