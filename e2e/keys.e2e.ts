@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { seeUploadEnd } from './support/checkout';
 import { fillCart } from './support/fillCart';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
@@ -37,12 +38,14 @@ test('keys alone lead from the cart to a paid order, with a gift box and a picku
   await arrive(/pickup-point/);
   await press('button', 'Select Pickup Point');
   await arrive(/select-point/);
-  // The search has the focus already.
+  // The search takes the focus by itself.
+  await page.locator('input:focus').waitFor();
   await page.keyboard.type('London');
   await press('radio', /^LON1/, 'Space');
   await press('button', 'Place Order');
 
   await arrive(/foreground-upload/);
+  await seeUploadEnd(page);
   await press('button', 'Continue');
   await arrive(/summary/);
   await press('button', 'Place Order');

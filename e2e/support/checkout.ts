@@ -33,9 +33,13 @@ export async function sendToLondon(page: Page, courierName = /^Courier/): Promis
 }
 
 /** The cart is told of a project after its last photo, so the numbers alone don't say that all is done. */
-export async function goToSummary(page: Page): Promise<void> {
+export async function seeUploadEnd(page: Page): Promise<void> {
   await page.getByTestId('ProjectUploadItem').last().waitFor();
   await button(page, 'Pause upload').waitFor({ state: 'detached' });
+}
+
+export async function goToSummary(page: Page): Promise<void> {
+  await seeUploadEnd(page);
   await button(page, 'Continue').tap();
   await page.waitForURL(/summary/);
 }
