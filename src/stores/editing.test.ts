@@ -33,12 +33,13 @@ afterAll(() => backend.stop());
 beforeEach(() => {
   editor.stores.editorStore.dispose();
   messages.length = 0;
-  vi.mocked(router.navigate).mockClear();
+  waysOut.forEach((way) => way.mockClear());
 });
 
 const messages: string[] = [];
 toast.attachHost({ show: ({ text1 }) => messages.push(text1) });
-const openedPaths = () => vi.mocked(router.navigate).mock.calls.map(([path]) => path);
+const waysOut = [vi.mocked(router.navigate), vi.mocked(router.dismissTo)];
+const openedPaths = () => waysOut.flatMap(({ mock }) => mock.calls.map(([path]) => path));
 
 const variantOf = (productId: string) => editor.offer.getVariantByTarnwellProductId(productId)!;
 
@@ -174,13 +175,18 @@ test.each([
   const book = describeProject();
   const keptIds = () => myProjectsStore.localProjectsMeta.map((meta) => meta.projectId);
   await backend.control('forget-project', { project: projectId });
+  const flush = vi.spyOn(keyValueStores, 'flush').mockRejectedValueOnce(new Error('No room'));
   expect(await editorStore.saveProject(YOL)).toBe(false);
+  // Closed now, the editor would take the only copy along.
+  expect(openedPaths()).toEqual([]);
+  expect(await editorStore.saveProject(YOL)).toBe(false);
+  expect(openedPaths()).toEqual(['/']);
   editorStore.dispose();
 
   const createProject = vi.spyOn(editorStore.bridge.editorApi, 'createProject');
   createProject.mockRejectedValueOnce(new Error('No answer'));
   expect(await editorStore.openLocalProject(projectId, YOL)).toBe(false);
-  const flush = vi.spyOn(keyValueStores, 'flush').mockRejectedValue(new Error('No room'));
+  flush.mockRejectedValue(new Error('No room'));
   expect(await editorStore.openLocalProject(projectId, YOL)).toBe(true);
   expect(keptIds()).toContain(projectId);
   flush.mockRestore();
@@ -190,7 +196,8 @@ test.each([
   expect(keptIds()).toContain(editorStore.project!.id);
   expect(keptIds()).not.toContain(projectId);
   expect(await editorStore.saveProject(YOL)).toBe(true);
-  expect(messages).toEqual(['Project has expired', 'Your phone seems to be full. Changes are not saved.']);
+  const isFull = 'Your phone seems to be full. Changes are not saved.';
+  expect(messages).toEqual(['Project has expired', isFull, 'Project has expired', isFull]);
 });
 
 test('the entry of a forgotten project goes when it has lost its copy', async () => {

@@ -351,9 +351,8 @@ export class EditorStore {
     onMissing: () => void,
   ) {
     if (yield* wait(this.getEditorBridge({ editorType }).checkIfProjectExists(projectId))) return true;
-    onMissing();
-    // Nothing is kept of it from here on.
     this.projectWasRemovedOnServer = true;
+    onMissing();
     return false;
   });
 

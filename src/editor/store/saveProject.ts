@@ -13,7 +13,6 @@ import { giveUpOrder } from './savedProjects';
 type SaveHost = StateHost<'saveProjectLoadingState'> & {
   mode: EditorMode;
   readonly assets: Assets | null;
-  checkProjectExists(editorType: EditorType, projectId: string, onMissing: () => void): Promise<boolean>;
   captureThumbnail(refreshLocalCopy: boolean): Promise<Thumbnail | null>;
   removeUnusedPhotosIfStillExists(): void;
 };
@@ -25,17 +24,10 @@ export function* saveProject(store: SaveHost, editorType: EditorType) {
     *run() {
       const { project, presentation } = store;
       if (!project || !presentation) throw new Error('No project is open');
-      const onMissing = () => {
-        giveUpOrder(store, project.id);
-        // The copy on the device is all that is left of it, so one from the cart is kept from now on like any other.
-        const { myProjectsStore } = store.dependencies;
-        store.mode = EditorMode.EDIT_FROM_MY_PROJECTS;
-        presentation.markAsOpened();
-        myProjectsStore.removeProjectsAddedToCart([project.id]);
-        void myProjectsStore.keepOpenProject();
-        router.navigate('/');
-      };
-      if (!(yield* wait(store.checkProjectExists(editorType, project.id, onMissing)))) return LoadingState.DONE;
+      if (!(yield* wait(bridge.checkIfProjectExists(project.id)))) {
+        yield* keepForgottenProject(store, project.id);
+        return LoadingState.DONE;
+      }
       // The order has a picture with all photos already, which one with holes in it would replace.
       const hasBetterPicture =
         store.mode === EditorMode.EDIT_FROM_CART &&
@@ -50,4 +42,18 @@ export function* saveProject(store: SaveHost, editorType: EditorType) {
     setState: (state) => (store.saveProjectLoadingState = state),
     errorTracking: store.services.errorTracking,
   });
+}
+
+/**
+ * For one that the back end has forgotten. The copy on the device is all that is left of it, so one from the cart is kept
+ * like any other.
+ */
+function* keepForgottenProject(store: SaveHost, projectId: string) {
+  giveUpOrder(store, projectId);
+  const { myProjectsStore } = store.dependencies;
+  store.mode = EditorMode.EDIT_FROM_MY_PROJECTS;
+  store.presentation?.markAsOpened();
+  myProjectsStore.removeProjectsAddedToCart([projectId]);
+  // Without room for the copy, the open editor is the only place of the work.
+  if ((yield* wait(myProjectsStore.keepOpenProject())) !== false) router.dismissTo('/');
 }
