@@ -25,8 +25,7 @@ const field = (name: string) => app().page.getByLabel(name, { exact: true }).las
 const see = (text: string) => app().page.getByText(text).first().waitFor();
 const path = () => new URL(app().page.url()).pathname;
 /** For a busy machine. */
-const soon = { timeout: 30_000 };
-const arriveAt = (wanted: string) => expect.poll(path, soon).toBe(wanted);
+const arriveAt = (wanted: string) => expect.poll(path).toBe(wanted);
 const seeTheShop = () => see('Categories');
 
 async function fillIn({ email, password }: { email: string; password?: string }) {
@@ -235,7 +234,7 @@ test('a sign-in that was not told where to lead ends in the shop; the report of 
 
   let reports = '';
   await expect
-    .poll(async () => (reports = await (await fetch(`${app().address}/vendors/reports.json`)).text()), soon)
+    .poll(async () => (reports = await (await fetch(`${app().address}/vendors/reports.json`)).text()))
     .toContain('No redirect parameter in localParams');
   expect(reports).not.toContain(anna.password);
   const secrets = Object.values(tokens).filter((value) => typeof value === 'string' && value.length > 20);
@@ -247,13 +246,13 @@ test('another tab starts again when somebody signs in here, and when the region 
   const { page, address, open } = app();
   const other = await page.context().newPage();
   try {
-    const heading = (name: string) => other.getByRole('heading', { name }).waitFor(soon);
+    const heading = (name: string) => other.getByRole('heading', { name }).waitFor();
     await other.goto(address);
     await heading('Categories');
     await other.evaluate(() => Object.assign(window, { isSamePage: true }));
     await open('/sign-in?redirect=/profile');
     await signIn();
-    await other.waitForFunction(() => !('isSamePage' in window), undefined, soon);
+    await other.waitForFunction(() => !('isSamePage' in window));
     await heading('Categories');
 
     await open('/region/confirmation?region=fr');

@@ -6,11 +6,10 @@ import { startApp } from './support/startApp';
 import { moveFingers } from './support/touch';
 
 const app = startApp();
-const soon = { timeout: 30_000 };
 
 const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
 const path = () => new URL(app().page.url()).pathname;
-const arriveAt = (wanted: string) => expect.poll(path, soon).toBe(wanted);
+const arriveAt = (wanted: string) => expect.poll(path).toBe(wanted);
 const photo = () => app().page.getByTestId('CroppedPhoto');
 
 const editor = '/editor/presentation';
@@ -113,14 +112,14 @@ test('the picture of a project shows what was changed on screens that cover it',
   const { page } = app();
   await page.evaluate(() => caches.delete('device-files'));
   await openProject(page, { product: 51, photos: 3 });
-  await expect.poll(readThumbnail, soon).toBeTruthy();
+  await expect.poll(readThumbnail).toBeTruthy();
   const before = await readThumbnail();
   await openCrop();
   await button('Rotate').tap();
   await settle();
   await button('Done').tap();
   await arriveAt(editor);
-  await expect.poll(readThumbnail, soon).not.toBe(before);
+  await expect.poll(readThumbnail).not.toBe(before);
 });
 
 test('after a photo was replaced, the browser’s Back leads to where it was shown', async () => {

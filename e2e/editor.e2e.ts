@@ -8,13 +8,12 @@ import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 
 const app = startApp();
-const soon = { timeout: 30_000 };
 
 const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
 const tap = (name: string) => button(name).tap();
 const see = (text: string) => app().page.getByText(text, { exact: true }).last().waitFor();
 const path = () => new URL(app().page.url()).pathname;
-const arriveAt = (wanted: string) => expect.poll(path, soon).toBe(wanted);
+const arriveAt = (wanted: string) => expect.poll(path).toBe(wanted);
 
 const editor = '/editor/presentation';
 const gallery = '/editor/photo-gallery';
@@ -67,11 +66,11 @@ test('warnings lead back or on, a lost answer costs nothing, and the project is 
   await tap('Try Again');
   await tap('Add to Cart');
   await tap('Continue Anyway');
-  await expect.poll(path, soon).toMatch(/^\/cart/);
+  await expect.poll(path).toMatch(/^\/cart/);
 
   const seeOneOrder = async () => {
     await open('/');
-    await expect.poll(() => page.getByRole('link', { name: 'Open cart' }).last().innerText(), soon).toBe('1');
+    await expect.poll(() => page.getByRole('link', { name: 'Open cart' }).last().innerText()).toBe('1');
   };
   await seeOneOrder();
 
@@ -94,7 +93,7 @@ test('warnings lead back or on, a lost answer costs nothing, and the project is 
   await button('close').tap();
   await tap('Update Cart');
   await tap('Continue Anyway');
-  await expect.poll(path, soon).toMatch(/^\/cart/);
+  await expect.poll(path).toMatch(/^\/cart/);
   await seeOneOrder();
 });
 
@@ -108,14 +107,14 @@ test('an editor closes with a copy and its picture on the device, and the next p
   const earlier = await countPictures();
   await openProject(page, { product: mug, photos: 2 });
   await goBack();
-  await expect.poll(path, soon).toContain(gallery);
+  await expect.poll(path).toContain(gallery);
   await goBack();
   await arriveAt(gallery);
   // As hasty as a finger can be.
   await Promise.all([seeBriefly(page, 'Project saved'), goBack().then(() => tap('Add to Cart'))]);
   await arriveAt(gallery);
   await expect.poll(() => page.getByTestId('photos-counter').last().innerText()).toBe('0 / 2');
-  await expect.poll(countPictures, soon).toBe(earlier + 1);
+  await expect.poll(countPictures).toBe(earlier + 1);
   await choosePhotos(page, 1);
   await tap('Next');
   await arriveAt(editor);
@@ -196,7 +195,7 @@ test('a photobook makes itself of 60 photos, also when the network breaks off me
   expect([...texts].filter(Boolean).length, 'texts while it works').toBeGreaterThan(1);
   await arriveAt(editor);
   const cover = page.getByTestId('PhotobookProjectPageUI').nth(2);
-  await expect.poll(() => cover.getByRole('button', { name: 'Photo slot with image' }).count(), soon).toBe(2);
+  await expect.poll(() => cover.getByRole('button', { name: 'Photo slot with image' }).count()).toBe(2);
 });
 
 test('photos that the app may not see for a while come back to their places', async () => {
@@ -219,14 +218,14 @@ test('photos that the app may not see for a while come back to their places', as
     }, access);
 
   await openProject(page, { product: mug, photos: 2 });
-  await expect.poll(countFilledSlots, soon).toBe(2);
+  await expect.poll(countFilledSlots).toBe(2);
   await setAccess('limited');
   await open('/my-projects');
   await reopen();
-  await expect.poll(() => page.getByTestId('SlideUI').count(), soon).toBeGreaterThan(0);
+  await expect.poll(() => page.getByTestId('SlideUI').count()).toBeGreaterThan(0);
   await goBack();
   await see('Project saved');
   await setAccess('all');
   await reopen();
-  await expect.poll(countFilledSlots, soon).toBe(2);
+  await expect.poll(countFilledSlots).toBe(2);
 });

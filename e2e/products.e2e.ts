@@ -6,26 +6,23 @@ import { startApp } from './support/startApp';
 import { swipe } from './support/touch';
 
 const app = startApp();
-const soon = { timeout: 30_000 };
 
 const button = (name: string) => app().page.getByRole('button', { name, exact: true }).last();
 const tap = (name: string) => button(name).tap();
 const see = (text: string) => app().page.getByText(text, { exact: true }).last().waitFor();
 const path = () => new URL(app().page.url()).pathname;
-const arriveAt = (wanted: string) => expect.poll(path, soon).toBe(wanted);
+const arriveAt = (wanted: string) => expect.poll(path).toBe(wanted);
 const radio = (name: string) => app().page.getByRole('radio', { name, exact: true });
 const seeChosen = (...names: string[]) =>
   expect
-    .poll(
-      () =>
-        app()
-          .page.getByRole('radio', { checked: true })
-          .evaluateAll((tiles) => tiles.map(({ ariaLabel }) => ariaLabel)),
-      soon,
+    .poll(() =>
+      app()
+        .page.getByRole('radio', { checked: true })
+        .evaluateAll((tiles) => tiles.map(({ ariaLabel }) => ariaLabel)),
     )
     .toEqual(names);
 const seeCount = (count: number) =>
-  expect.poll(() => app().page.getByTestId('editor-count').innerText(), soon).toBe(String(count));
+  expect.poll(() => app().page.getByTestId('editor-count').innerText()).toBe(String(count));
 
 const cards = () => app().page.getByTestId('SlideCard');
 const prints = () => app().page.getByTestId('PrintPresentationPage');
@@ -78,7 +75,7 @@ test('a calendar begins with the chosen month, and its pages, grids and birthday
   await page.getByTestId('startingMonthSelector').tap();
   const year = new Date().getFullYear() + 1;
   await radio(`March ${year}`).tap();
-  await expect.poll(() => page.getByLabel(`March ${year}`).last().inputValue(), soon).toBe(`March ${year}`);
+  await expect.poll(() => page.getByLabel(`March ${year}`).last().inputValue()).toBe(`March ${year}`);
   await tap('Continue');
   await arriveAt('/editor/photo-gallery');
   await choosePhotos(page, 13);
@@ -155,8 +152,8 @@ test('pages keep apart and words their proportion when the window is narrowed an
     [390, 844],
   ] as const) {
     await page.setViewportSize({ width, height });
-    await expect.poll(readProportion, soon).toBeCloseTo(proportion, 4);
-    await expect.poll(readGaps, soon).toEqual(gaps);
+    await expect.poll(readProportion).toBeCloseTo(proportion, 4);
+    await expect.poll(readGaps).toEqual(gaps);
   }
 });
 
@@ -171,7 +168,7 @@ test('a photobook shows every photo, grows and shrinks, and says so where it can
     });
     await card.evaluate((element) => element.scrollIntoView());
     const pictures = card.getByTestId('ImageSlotUI').locator('img');
-    await expect.poll(() => areDrawn(pictures), soon).toBe(true);
+    await expect.poll(() => areDrawn(pictures)).toBe(true);
     shown.add(await card.innerText());
   }
   expect(shown.size, 'spreads').toBe(11);
@@ -277,7 +274,7 @@ test('many prints change together: copies up to the most, another size, gone', a
   await tap('close');
   await radio('8 × 10 cm').waitFor({ state: 'hidden' });
   await tap('Delete');
-  await expect.poll(() => page.getByTestId('PrintSlideCounter').first().innerText(), soon).toBe('10');
+  await expect.poll(() => page.getByTestId('PrintSlideCounter').first().innerText()).toBe('10');
   await page.getByRole('checkbox', { name: 'Select All' }).tap();
   await see('19');
   await tap('Delete');
@@ -306,7 +303,7 @@ test('a mug takes another design at once, and keeps its size while the network i
   allowErrors(/ERR_INTERNET_DISCONNECTED/);
   await page.evaluate(() => caches.delete('device-files'));
   await openProject(page, { product: product.mug, photos: 2 });
-  await expect.poll(readClipartOfThumbnail, soon).toBe('sun');
+  await expect.poll(readClipartOfThumbnail).toBe('sun');
   const photo = page.getByTestId('photo-grid').locator('[role=button], button').first();
   const takesFocus = (element: HTMLElement | SVGElement) => {
     element.focus();
@@ -321,9 +318,9 @@ test('a mug takes another design at once, and keeps its size while the network i
   const before = await cliparts();
   await radio('Sahara').tap();
   await seeChosen('330 ml', 'Sahara');
-  await expect.poll(async () => (await cliparts()).filter((address) => before.includes(address)), soon).toEqual([]);
+  await expect.poll(async () => (await cliparts()).filter((address) => before.includes(address))).toEqual([]);
   expect((await cliparts()).length).toBeGreaterThan(0);
-  await expect.poll(readClipartOfThumbnail, soon).toBe('leaf');
+  await expect.poll(readClipartOfThumbnail).toBe('leaf');
 
   /** Of a face that nothing on the page has used so far. */
   const countFonts = () =>
@@ -333,7 +330,7 @@ test('a mug takes another design at once, and keeps its size while the network i
   await radio('450 ml').tap();
   await see('No Internet Connection');
   await page.context().setOffline(false);
-  await expect.poll(countFonts, soon).toBe(1);
+  await expect.poll(countFonts).toBe(1);
   await tap('Try Again');
   await seeChosen('330 ml', 'Sahara');
   await radio('450 ml').tap();
