@@ -24,7 +24,6 @@ const button = (name: string) => app().page.getByRole('button', { name, exact: t
 const field = (name: string) => app().page.getByLabel(name, { exact: true }).last();
 const see = (text: string) => app().page.getByText(text).first().waitFor();
 const path = () => new URL(app().page.url()).pathname;
-/** For a busy machine. */
 const arriveAt = (wanted: string) => expect.poll(path).toBe(wanted);
 const seeTheShop = () => see('Categories');
 
