@@ -86,15 +86,17 @@ export class PurchasedCart {
   /** Placed on the shop's web pages. */
   readonly webOrders: readonly PurchasedOrder[];
   payment: PurchasedCartPayment | null;
-  prices: Prices | null = null;
-  invoiceData: Invoice | null = null;
-  delivery: Delivery | null = null;
+  prices: Prices | null;
+  invoiceData: Invoice | null;
+  delivery: Delivery | null;
   isFetchedWithDetails = false;
   fetchPurchasedCartDetailsLoadingState: LoadingState = LoadingState.LOADING;
 
   constructor(
     json: PurchasedCartJson,
     private readonly owner: PurchasedCartOwner,
+    /** The same cart in an older list. What its details said is shown until the new ones are there. */
+    former?: PurchasedCart,
   ) {
     this.id = json.id;
     this.status = isPurchasedCartStatus(json.status) ? json.status : null;
@@ -104,6 +106,9 @@ export class PurchasedCart {
     this.payment = json.payment ? new PurchasedCartPayment(json.payment) : null;
     this.orders = json.orders.map((order) => new PurchasedOrder(order));
     this.webOrders = json.webOrders.map((order) => new PurchasedOrder(order));
+    this.prices = former?.prices ?? null;
+    this.invoiceData = former?.invoiceData ?? null;
+    this.delivery = former?.delivery ?? null;
     makeAutoObservable<this, 'owner'>(
       this,
       {

@@ -152,8 +152,9 @@ test('details that cannot be read end in an error and change nothing; a lost net
   expect(await fetch()).toEqual([20, 'Jasne Okno', LoadingState.ERROR]);
   expect(await fetch()).toEqual([20, 'Jasne Okno', LoadingState.ERROR]);
   expect(await fetch()).toEqual([20, 'Jasne Okno', LoadingState.NO_CONNECTION]);
+  // A new list wants new details, and shows the old ones meanwhile.
   await store.fetchPurchasedCarts();
-  expect(store.getPurchasedCartById(1)?.isFetchedWithDetails).toBe(false);
+  expect(store.getPurchasedCartById(1)).toMatchObject({ isFetchedWithDetails: false, prices: found.prices });
 });
 
 test.each([

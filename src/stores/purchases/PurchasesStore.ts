@@ -74,7 +74,7 @@ export class PurchasesStore {
   /** Nothing for a cart in a currency that the app doesn't know; the others can be shown all the same. */
   private readCart(json: PurchasedCartJson): PurchasedCart | undefined {
     try {
-      return new PurchasedCart(json, this.rootStore);
+      return new PurchasedCart(json, this.rootStore, this.getPurchasedCartById(json.id));
     } catch (error) {
       this.rootStore.services.errorTracking.logError(error, { cartId: json.id });
       return undefined;
