@@ -6,7 +6,10 @@ import { RootStoreProvider } from '@/stores/useStores';
 import { renderInApp } from '../../../tests/renderInApp';
 import { SmartThumbnail } from './SmartThumbnail';
 
-const photos = new Map([['beach', { uri: 'beach.jpg', ratio: 1.5 }]]);
+const photos = new Map([
+  ['beach', { uri: 'beach.jpg', ratio: 1.5 }],
+  ['anna', { uri: 'anna.jpg', ratio: 0.75 }],
+]);
 const stores = { photoStore: { sync: { syncedPhotos: photos } } } as unknown as RootStore;
 const slot = { x: 0.25, y: 0, width: 0.5, height: 1, rotation: 90 };
 
@@ -28,6 +31,14 @@ test('each photo lies in its slot; one that the phone has lost leaves it empty, 
   expect(addresses(/SmartThumbnailImage__slot/)).toEqual(['beach.jpg', 'empty']);
   const { width, height, left } = getComputedStyle(screen.getByTestId('SmartThumbnailImage__slot-0'));
   expect([width, height, left]).toEqual(['48px', '48px', '24px']);
+});
+
+test('an upright photo loses less at the top, where heads are', () => {
+  show('book.jpg', ['beach', 'anna']);
+  const positions = screen
+    .getAllByTestId(/SmartThumbnailImage__slot/)
+    .map((view) => view.querySelector('img')?.style.objectPosition);
+  expect(positions).toEqual(['center', '50% 33%']);
 });
 
 test('without a picture of the product there is only the placeholder', () => {

@@ -31,6 +31,9 @@ interface SmartThumbnailImageProps extends SmartThumbnailProps {
 
 const placeholder = 'project_thumbnail_placeholder';
 
+/** As the project will crop them: a third of what is cut off goes at the top, since heads are there. */
+const portraitPosition = { top: '33%', left: '50%' } as const;
+
 export const SmartThumbnailImage = observer(function SmartThumbnailImage({
   thumbnailUrl,
   ratio,
@@ -76,6 +79,7 @@ export const SmartThumbnailImage = observer(function SmartThumbnailImage({
             testID={`SmartThumbnailImage__slot-${index}`}
             source={{ uri: photo && photoUriAt(photo.uri, pixels) }}
             contentFit="cover"
+            contentPosition={photo && photo.ratio < 1 ? portraitPosition : 'center'}
             style={{
               position: 'absolute',
               top: y * size.height,

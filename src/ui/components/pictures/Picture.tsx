@@ -56,7 +56,7 @@ export function Picture({
         style={{
           ...whole,
           objectFit: contentFit,
-          objectPosition: contentPosition as CSSProperties['objectPosition'],
+          objectPosition: toObjectPosition(contentPosition),
           // The browser marks what is not there yet with a line round it, and what is broken with a sign.
           ...(!isThere && { opacity: 0 }),
           ...(fade && { transition: `opacity ${fade}ms` }),
@@ -64,6 +64,13 @@ export function Picture({
       />
     </>
   );
+}
+
+/** Words are the same in style sheets. */
+function toObjectPosition(position: ImageProps['contentPosition']): CSSProperties['objectPosition'] {
+  if (typeof position !== 'object' || !position) return position ?? undefined;
+  const { left = '50%', top = '50%' } = position as { readonly left?: string; readonly top?: string };
+  return `${left} ${top}`;
 }
 
 type LoadEvent = SyntheticEvent<HTMLImageElement>;
