@@ -2,7 +2,6 @@ import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, useCallback } from 'react';
 import { View } from 'react-native';
-import { EditorMode } from '@/common/EditorMode';
 import { OfferProductGroup } from '@/common/OfferProductGroup';
 import { CalendarEditor } from '@/screens/editor/products/calendar/CalendarEditor';
 import { PhotobookEditor } from '@/screens/editor/products/photobook/PhotobookEditor';
@@ -27,16 +26,14 @@ const editors: Partial<Record<OfferProductGroup, ComponentType>> = {
   [OfferProductGroup.CALENDAR]: CalendarEditor,
 };
 
-/** These were opened from a list that their changes belong to, and are not kept on the device. */
-const modesWithoutWayBack: readonly EditorMode[] = [EditorMode.EDIT_FROM_CART, EditorMode.EDIT_FROM_CROSS_SELLING];
-
 /** The open project in the editor of its product group. */
 export const EditorScreen = observer(function EditorScreen() {
-  const { editorStore, services, smartStore } = useStores();
-  const { presentation, editorProductGroup, mode } = editorStore;
-  const hasNoWayBack = modesWithoutWayBack.includes(mode);
-  useBlockHardwareBack(useWayToCart(), hasNoWayBack);
-  useUnsavedWork(hasNoWayBack);
+  const { editorStore, services, smartStore, myProjectsStore } = useStores();
+  const { presentation, editorProductGroup } = editorStore;
+  const { isEditingWithoutCopy } = myProjectsStore;
+  // Going back would lose the changes: they belong to the list that the project was opened from.
+  useBlockHardwareBack(useWayToCart(), isEditingWithoutCopy);
+  useUnsavedWork(isEditingWithoutCopy);
   useFocusEffect(
     useCallback(() => {
       services.analytics.openPresentation();
