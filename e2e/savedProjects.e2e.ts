@@ -240,6 +240,9 @@ test('whoever is signed in finds the projects again: after another region, and a
   await see('For Anna');
 });
 
+/** The newest first. */
+const readSaves = async (): Promise<{ project: string }[]> => (await fetch(`${app().address}/control/saves`)).json();
+
 async function changeProjectOfCart() {
   const { page, open } = app();
   await forgetApp(page);
@@ -269,9 +272,21 @@ test('whoever changes a project of the cart when the session ends signs in again
   await see('For Anna');
 });
 
+test('changes to a project of the cart that the server no longer has are kept in the list, and the editor closes', async () => {
+  const { page, open, control } = app();
+  await changeProjectOfCart();
+  const [order] = await readSaves();
+  await control('forget-project', { project: order!.project });
+  await button('Update Cart').tap();
+  await see('Project saved');
+  await page.getByTestId('SlideUI').first().waitFor({ state: 'detached' });
+  await open('/my-projects');
+  await reopen();
+  await see('For Anna');
+});
+
 test('a copy that stayed on the device when its project was ordered changes nothing of the order', async () => {
-  const { address, page, open } = app();
-  const readSaves = async () => (await fetch(`${address}/control/saves`)).json();
+  const { page, open } = app();
   await forgetApp(page);
   await open('/sign-in?redirect=/');
   await signIn(page);
