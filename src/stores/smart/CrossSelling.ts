@@ -3,6 +3,7 @@ import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { EditorProductGroupUtil } from '@/common/EditorProductGroupUtil';
 import { LoadingState } from '@/common/LoadingState';
+import { findVariant } from '@/common/offer/findVariant';
 import { Variant } from '@/common/offer/Variant';
 import { OfferProductGroup } from '@/common/OfferProductGroup';
 import { wait } from '@/common/wait';
@@ -90,7 +91,7 @@ export class CrossSelling {
     setState: (state: LoadingState) => void,
   ) {
     const { services, cartStore, smartStore } = this.rootStore;
-    const { tarnwellProductId } = creationVariant.variant;
+    const { tarnwellProductId, virtualProductHash } = creationVariant.variant;
     if (smartStore.getVariantByTarnwellProductId(tarnwellProductId)) return true;
     const order = cartStore.orders.find(({ uuid }) => uuid === connectedProjectId);
     // It has just left the cart, and takes its propositions along.
@@ -101,9 +102,10 @@ export class CrossSelling {
       setState,
       errorTracking: services.errorTracking,
       onSuccess: (data) => {
-        const template = data?.options?.find(({ variant }) => variant.tarnwellProductId === tarnwellProductId);
-        isSold = template !== undefined;
-        if (template) creationVariant.variant = new Variant(template.variant);
+        const recommended = data?.options?.map(({ variant }) => new Variant(variant)) ?? [];
+        const variant = findVariant(recommended, tarnwellProductId, virtualProductHash);
+        isSold = variant !== undefined;
+        if (variant) creationVariant.variant = variant;
         else toast.show({ type: 'error', text1: t('editor:openProjectErrorProductWithdrownFromSale.text') });
         this.hold(this.projectPropositions.filter((proposition) => isSold || proposition.id !== id));
       },

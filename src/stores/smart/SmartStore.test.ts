@@ -84,6 +84,13 @@ test('a variant goes on as itself while it is sold, and a suggestion newer than 
 
 test.each([
   ['is recommended still', recommend(sell('book', 11)), true, ['book for 11', 'mug for 12'], []],
+  [
+    'is recommended beside another variant',
+    recommend(sell('book', 11), sell('book', 10)),
+    true,
+    ['book for 10', 'mug for 12'],
+    [],
+  ],
   ['is recommended no more', recommend(), false, ['mug for 12'], ['This product is no longer available']],
   ['nobody can ask about', noNetwork, false, ['book for 10', 'mug for 12'], []],
 ])('a suggestion that the offer lacks and that %s', async (_case, reply, isSold, left, told) => {
