@@ -6,8 +6,11 @@ export const UserSchema = object({ id, hash: anything, email: string, isTester: 
 
 type UserJson = Infer<typeof UserSchema>;
 
+/** What the back end takes, always as a whole. */
+type UserRecord = Omit<User, 'fullName' | 'updateFromJSON' | 'toServerJSON'>;
+
 /** Changes to the account, as forms hand them over. */
-export type UserValues = Partial<Omit<User, 'id' | 'fullName' | 'updateFromJSON' | 'toServerJSON'>>;
+export type UserValues = Partial<Omit<UserRecord, 'id'>>;
 
 /** The signed-in person's account. The back end may give null where a text is missing. */
 export class User {
@@ -48,7 +51,7 @@ export class User {
     }
   }
 
-  toServerJSON() {
+  toServerJSON(): UserRecord {
     const { id, hash, email, isTester, firstName, lastName, street, houseNumber, city, postCode, phone, birthDate } =
       this;
     const { newsletterAgreement, eInvoiceAgreement } = this;
