@@ -16,14 +16,12 @@ export interface PaymentConfig {
   readonly isSandboxPaymentAllowed: boolean;
 }
 
-/** Test versions of these are hidden from customers. */
-const sandboxTypes: readonly PaymentType[] = [
-  PaymentType.IMOJE,
-  PaymentType.ADYEN_GOOGLE_PAY,
-  PaymentType.ADYEN_SOFORT,
-  PaymentType.ADYEN_OPEN_BANKING,
-  PaymentType.ADYEN_PAYMENT_CARD,
-  PaymentType.ADYEN_KLARNA,
+/** Customers see these also where the shop marks them as test versions. */
+const typesShownAsTests: readonly PaymentType[] = [
+  PaymentType.DOTPAY,
+  PaymentType.PAYPAL,
+  PaymentType.GOOGLE_PAY,
+  PaymentType.ADYEN_BLIK,
 ];
 
 const isKnown = (option: PaymentOptionJson): option is KnownPaymentOptionJson => isPaymentType(option.type);
@@ -103,7 +101,8 @@ export class PaymentOptions implements PaymentOptionOwner {
     if (!isKnown(option)) return false;
     const { type, config } = option;
     const { isSandbox } = config as { isSandbox?: boolean };
-    if (!this.configStore.isSandboxPaymentAllowed && isSandbox === true && sandboxTypes.includes(type)) return false;
+    if (!this.configStore.isSandboxPaymentAllowed && isSandbox === true && !typesShownAsTests.includes(type))
+      return false;
     if (type === PaymentType.ADYEN_APPLEPAY) return false;
     return type !== PaymentType.GOOGLE_PAY || this.isWalletReady(new GooglePayConfig(config));
   }
