@@ -4,19 +4,27 @@ import { editions, type Edition } from './editions';
 import { en } from './en/edition';
 import type { Language } from './plural';
 
+type Translated = Exclude<Language, 'en'>;
+
 const english: Edition = en;
+
+/** What a typographer of the language would mark; an ordinary blank in these places lets the line break there. */
+const flaws: Record<Translated, RegExp> = {
+  pl: /["']|\.\.\.| - |(^|[\s(„])[aiouwz] /i,
+  cs: /["']|\.\.\.| - |(^|[\s(„])[aikosuvz] /i,
+  de: /["']|\.\.\.| - | [–…]/,
+  fr: /["']|\.\.\.| - | [:;?!»]|« /,
+  it: /["']|\.\.\.| - /,
+  es: /["']|\.\.\.| - |(^|[.:] )[^¿]*\?|(^|[.:] )[^¡]*!/,
+};
+
 const all = await Promise.all([
-  edition('pl'),
+  ...(Object.keys(flaws) as Translated[]).map((language) => edition(language)),
   edition('pl', 'dalvenport'),
   edition('pl', 'ruskwell'),
-  edition('de'),
-  edition('it'),
-  edition('fr'),
-  edition('es'),
-  edition('cs'),
 ]);
 
-async function edition(language: Language, brand: Brand = 'quillmere') {
+async function edition(language: Translated, brand: Brand = 'quillmere') {
   return { name: `${language} ${brand}`, language, texts: await editions[language][brand]() };
 }
 
@@ -28,17 +36,6 @@ const keysOf = (edition: Edition) =>
     [...new Set(Object.keys(texts).map(bareKey))].sort(),
   ]);
 const placeholders = (text: string) => [...text.matchAll(/\{\{(\w+)\}\}/g)].map(([, name]) => name);
-
-/** What a typographer of the language would mark; an ordinary blank in these places lets the line break there. */
-const flaws: Record<Language, RegExp> = {
-  en: /^$/,
-  pl: /["']|\.\.\.| - |(^|[\s(„])[aiouwz] /i,
-  cs: /["']|\.\.\.| - |(^|[\s(„])[aikosuvz] /i,
-  de: /["']|\.\.\.| - | [–…]/,
-  fr: /["']|\.\.\.| - | [:;?!»]|« /,
-  it: /["']|\.\.\.| - /,
-  es: /["']|\.\.\.| - |(^|[.:] )[^¿]*\?|(^|[.:] )[^¡]*!/,
-};
 
 describe.each(all)('the edition $name', ({ language, texts }) => {
   const entries = Object.entries(texts).flatMap(([namespace, stored]) =>
@@ -75,7 +72,7 @@ describe.each(all)('the edition $name', ({ language, texts }) => {
 });
 
 test('the Polish editions differ only where they name the brand or its pages', () => {
-  const [main, ...others] = all.slice(0, 3).map(({ texts }) => texts);
+  const [main, ...others] = all.filter(({ language }) => language === 'pl').map(({ texts }) => texts);
   for (const other of others) {
     const different = Object.entries(other ?? {}).flatMap(([namespace, stored]) =>
       Object.keys(stored)

@@ -8,7 +8,7 @@ test.each([
   ['pl', Region.PL, 'śr. 15 sty.'],
   ['de', Region.DE, 'Mi. 15 Jan.'],
   ['fr', Region.FR, 'mer. 15 janv.'],
-])('a delivery date in "%s"', (language, region, text) => {
+] as const)('a delivery date in "%s"', (language, region, text) => {
   RegionConfig.language = language;
   expect(DeliveryProviderUtil.formatDeliveryDate('2025-01-15T12:00:00', region)).toBe(text);
 });

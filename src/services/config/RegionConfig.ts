@@ -1,10 +1,12 @@
+import type { Language } from '@/i18n/plural';
+
 /** The settings of one sales region of one brand. */
 export interface RegionRecord {
   /** Host name of the brand's shop. */
   domain: string;
   /** Name of the store at the editor back end. */
   store: string;
-  language: string;
+  language: Language;
   /** Upper-case country code. */
   country: string;
   analyticsName: string;
