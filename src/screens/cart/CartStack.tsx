@@ -93,7 +93,10 @@ export const CartStack = observer(function CartStack() {
           name="promo-code-product-picker"
           options={({ route }) => ({ ...modal, headerTitle: undefined, title: getPickerTitle(route.params) })}
         />
-        <Stack.Screen name="remove-project-confirmation" options={modal} />
+        <Stack.Screen
+          name="remove-project-confirmation"
+          options={{ ...modal, title: t('cart:removeProjectConfirmationTitle.text') }}
+        />
         <Stack.Screen name="delivery-providers" options={{ title: t('deliveryProviders:header.title') }} />
         <Stack.Screen name="delivery-address" options={{ title: t('deliveryAddress:header.title') }} />
         <Stack.Screen name="pickup-delivery-data" options={{ title: t('pickupDeliveryData:header.title') }} />

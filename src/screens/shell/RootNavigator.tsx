@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { LoadingState } from '@/common/LoadingState';
+import { t } from '@/i18n/t';
 import { reloadApp } from '@/platform/appReload';
 import { hideSplash } from '@/platform/splash';
 import { Env } from '@/services/config/Env';
@@ -18,6 +19,8 @@ import { useTheme } from '@/ui/theme/ThemeProvider';
 import { deferredParts } from '../deferred';
 import { ErrorBoundary } from './ErrorBoundary';
 import { SplashLoader } from './SplashLoader';
+
+const { confirmationModalScreenOptions } = NavigationUtil;
 
 const renderSplash = () => <SplashLoader />;
 
@@ -46,8 +49,14 @@ export const RootNavigator = observer(function RootNavigator() {
           <ThemeProvider value={navigation as never}>
             <Stack screenOptions={{ headerShown: false }}>
               <Stack.Screen name="(app)" />
-              <Stack.Screen name="update/recommended" options={NavigationUtil.confirmationModalScreenOptions} />
-              <Stack.Screen name="update/required" options={NavigationUtil.confirmationModalScreenOptions} />
+              <Stack.Screen
+                name="update/recommended"
+                options={{ ...confirmationModalScreenOptions, title: t('updateRecommended:title.text') }}
+              />
+              <Stack.Screen
+                name="update/required"
+                options={{ ...confirmationModalScreenOptions, title: t('updateRequired:title.text') }}
+              />
               <Stack.Screen name="debug" options={overTheApp} />
             </Stack>
           </ThemeProvider>
