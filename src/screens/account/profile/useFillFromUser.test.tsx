@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { useForm } from 'react-hook-form';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { browserAppState } from '@/platform/appState/BrowserAppState';
 import type { User } from '@/stores/user/User';
 import { UserStore } from '@/stores/user/UserStore';
 import { RootStoreProvider } from '@/stores/useStores';
@@ -45,6 +46,15 @@ test('what another device has changed is in the form, and what was typed meanwhi
   act(() => result.current.setValue('city', 'Gdynia', { shouldDirty: true }));
   await arrive({ street: 'Długa', city: 'Poznań' });
   expect(read()).toEqual(['done', 'Długa', 'Gdynia']);
+});
+
+test('a form that comes back into sight after days follows the account, too', async () => {
+  const { read, arrive } = await openForm();
+  await arrive({ street: 'Lipowa', city: 'Kraków' });
+  await act(() => browserAppState.openSettings());
+  act(() => browserAppState.returnToApp());
+  await arrive({ street: 'Długa', city: 'Poznań' });
+  expect(read()).toEqual(['done', 'Długa', 'Poznań']);
 });
 
 test('a form without an answer goes on after ten seconds, and a late one changes nothing', async () => {

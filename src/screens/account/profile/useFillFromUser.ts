@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import type { FieldValues, Path, PathValue, UseFormGetFieldState, UseFormResetField } from 'react-hook-form';
 import { LoadingState } from '@/common/LoadingState';
 import { waitWithPatience } from '@/common/waitWithPatience';
+import { appState } from '@/platform/appState';
 import type { User } from '@/stores/user/User';
 import { useStores } from '@/stores/useStores';
 
@@ -12,8 +13,9 @@ interface FormToFill<Values extends FieldValues> {
 }
 
 /**
- * Fetches the account each time that its form opens: another device may have changed it. Fields follow it until somebody
- * types into them. "Loading" ends also without an answer; the form then goes on with what the app knows.
+ * Fetches the account each time that its form opens or comes back into sight, as another device may have changed it.
+ * Fields follow it until somebody types into them. "Loading" ends also without an answer; the form then goes on with
+ * what the app knows.
  */
 export function useFillFromUser<Values extends FieldValues>(
   { resetField, getFieldState }: FormToFill<Values>,
@@ -35,13 +37,21 @@ export function useFillFromUser<Values extends FieldValues>(
   }, [userStore, read, resetField, getFieldState]);
 
   useEffect(() => {
-    const request = userStore.user ? userStore.renewUser() : userStore.fetchUser();
-    const goOn = () => {
-      // A late answer would take back what the person has changed by then.
-      request.cancel();
-      setState(LoadingState.DONE);
+    const renew = () => {
+      const request = userStore.user ? userStore.renewUser() : userStore.fetchUser();
+      const goOn = () => {
+        // A late answer would take back what the person has changed by then.
+        request.cancel();
+        setState(LoadingState.DONE);
+      };
+      void waitWithPatience<unknown>(request).then(goOn);
     };
-    void waitWithPatience<unknown>(request).then(goOn);
+    renew();
+    const listener = appState.addListener((state) => {
+      // An account that is missing is fetched by the store.
+      if (state === 'active' && userStore.user) renew();
+    });
+    return () => listener.remove();
   }, [userStore]);
   return state;
 }
