@@ -113,6 +113,8 @@ test('the cart suggests products with the photos of what was ordered, each at to
     const response = await route.fetch();
     await route.fulfill({ response, body: (await response.text()).replaceAll('14.99', '16.99') });
   });
+  await open('/auto-creation');
+  await button('Photo canvas, £ 16,99').waitFor();
   await open('/cart');
   await button('Photo canvas, £ 16,99').waitFor();
   await button(/^Order/).tap();

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { describeOffer } from '@/screens/catalogue/describeOffer';
 import { SmartThumbnail } from '@/screens/propositions/SmartThumbnail';
+import { useTodaysPrices } from '@/screens/propositions/useTodaysPrices';
 import type { ProjectProposition } from '@/stores/smart/ProjectProposition';
 import { useStores } from '@/stores/useStores';
 import { BodyBold, H2 } from '@/ui/components/text/Typography';
@@ -17,15 +18,12 @@ const gap = 16;
 const pictureSize = 140;
 
 export const CrossSellPropositionsList = observer(function CrossSellPropositionsList({ title }: { title: string }) {
-  const { smartStore, offerStore } = useStores();
+  const { smartStore } = useStores();
   const { gray } = useTheme().color;
   const list = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
   useMouseScroll(list, { snapToInterval: width + gap });
-  // It tells today's prices, and only the home screen fetches it by itself.
-  useEffect(() => {
-    if (!offerStore.offer) void offerStore.fetchOffer();
-  }, [offerStore]);
+  useTodaysPrices();
   return (
     <View
       onLayout={({ nativeEvent }) => setWidth(Math.max(Math.round(nativeEvent.layout.width * 0.37), pictureSize))}

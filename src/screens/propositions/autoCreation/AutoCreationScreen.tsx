@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { router } from '@/platform/router';
+import { useTodaysPrices } from '@/screens/propositions/useTodaysPrices';
 import { AutoCreationState } from '@/stores/smart/AutoCreationState';
 import { useStores } from '@/stores/useStores';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
@@ -14,6 +15,7 @@ const explain = () => router.navigate('/auto-creation/auto-creation-info');
 /** All projects that the app has thought out, or why there are none. */
 export const AutoCreationScreen = observer(function AutoCreationScreen() {
   const { smartStore, editorStore } = useStores();
+  useTodaysPrices();
   switch (smartStore.autoCreation.autoCreationState) {
     case AutoCreationState.PERMISSION:
       return (
