@@ -1,7 +1,6 @@
 import { openAddress } from '@/platform/openAddress';
 import { urlOpener } from '@/platform/urlOpener';
-import { isInApp } from '@/screens/account/auth/redirectPath';
-import { isOwnLink, isPaymentReturn, readLink } from './readLink';
+import { isInApp, isOwnLink, isPaymentReturn, readLink } from './readLink';
 
 /** Follows a web page's link out of it: to a screen of the app, or to whatever app the phone has for it. */
 export function openLink(address: string): void {

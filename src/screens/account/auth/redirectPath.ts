@@ -1,10 +1,8 @@
 import type { Href } from '@/platform/router';
+import { isInApp } from '@/screens/shell/readLink';
 
 /** The routes of the sign-in itself, with or without the name of their group. */
 const authRoute = /^\/(\(auth\)\/?)?(sign-in|sign-up|reset-password|reset-password-success)?([/?#]|$)/;
-
-/** An address that may come from anywhere names a screen of the app, and no other place. */
-export const isInApp = (address: string): boolean => /^\/(?![/\\])[^\\\p{Cc}]*$/u.test(address);
 
 /**
  * Where to go once somebody is signed in. The address may come from anywhere, so only a path of the app itself is
