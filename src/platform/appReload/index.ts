@@ -1,5 +1,5 @@
 import { reloadAppAsync } from 'expo';
-import { finishIdleWork } from '@/common/whenIdle';
+import { finishIdleWork } from '@/platform/whenIdle';
 import type { ReloadApp } from './types';
 
 export const reloadApp: ReloadApp = async () => {

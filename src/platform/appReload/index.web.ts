@@ -1,4 +1,4 @@
-import { finishIdleWork } from '@/common/whenIdle';
+import { finishIdleWork } from '@/platform/whenIdle';
 import { keyValueStores } from '@/platform/keyValueStore';
 import type { ReloadApp } from './types';
 

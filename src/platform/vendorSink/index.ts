@@ -1,4 +1,4 @@
-import { whenIdle } from '@/common/whenIdle';
+import { whenIdle } from '@/platform/whenIdle';
 import { buildSettings } from '@/platform/buildSettings';
 
 export { onTesterEvent } from './testerEvents';

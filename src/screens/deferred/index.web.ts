@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
-import { whenIdle } from '@/common/whenIdle';
+import { whenIdle } from '@/platform/whenIdle';
 import { isServerThere } from '@/platform/fetchedParts/isServerThere';
 import type { DeferredParts, Parts } from './types';
 

@@ -2,7 +2,7 @@ import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import type { ErrorSeverity } from '@/common/ErrorSeverity';
 import { redactPrivateData } from '@/common/redactPrivateData';
-import { whenIdle } from '@/common/whenIdle';
+import { whenIdle } from '@/platform/whenIdle';
 import { attribution } from '@/platform/attribution';
 import type { HttpResponse } from '@/platform/http';
 import { createProductAnalyticsClient, type ProductAnalyticsClient } from '@/platform/productAnalytics';

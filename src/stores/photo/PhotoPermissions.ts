@@ -1,5 +1,5 @@
 import { makeAutoObservable, runInAction } from 'mobx';
-import { whenIdle } from '@/common/whenIdle';
+import { whenIdle } from '@/platform/whenIdle';
 import type { PhotoPermissions as PermissionAnswer } from '@/platform/photoLibrary';
 import { router } from '@/platform/router';
 import type { AppServices } from '@/services/AppServices';

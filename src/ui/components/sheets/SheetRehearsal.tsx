@@ -1,7 +1,7 @@
 import { BottomSheetBackdrop, BottomSheetModal, BottomSheetView } from '@gorhom/bottom-sheet';
 import { startTransition, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { whenIdle } from '@/common/whenIdle';
+import { whenIdle } from '@/platform/whenIdle';
 import { SheetHost } from './SheetHost';
 
 let wasHeld = false;

@@ -1,5 +1,5 @@
-import { Utilities } from './Utilities';
-import { waitWithPatience } from './waitWithPatience';
+import { Utilities } from '@/common/Utilities';
+import { waitWithPatience } from '@/common/waitWithPatience';
 
 /** How long a restart waits for it at most, in milliseconds. */
 const longestDelay = 2000;
