@@ -25,6 +25,18 @@ async function putInCart(wanted: { product: number; photos: number }) {
   await arriveAt('/cart');
 }
 
+/** From the editor, where its photo was replaced. */
+async function orderMendedMug() {
+  const { page } = app();
+  await button('Update Cart').tap();
+  await button('Add Selected').tap();
+  await arriveAt('/cart');
+  await order(page);
+  await sendToLondon(page);
+  await see('2 of 2 photos uploaded');
+  await goToSummary(page);
+}
+
 beforeAll(async () => {
   const { page, open } = app();
   await page.evaluate(() => window.device?.loadSamples(60));
@@ -104,13 +116,7 @@ test('a photo that the lab never takes is shown once the others are sent, and ca
   await button('Recent').tap();
   await page.getByTestId('photo-grid').last().getByRole('button').nth(3).tap();
   await button('Done').tap();
-  await button('Update Cart').tap();
-  await button('Add Selected').tap();
-  await arriveAt('/cart');
-  await order(page);
-  await sendToLondon(page);
-  await see('2 of 2 photos uploaded');
-  await goToSummary(page);
+  await orderMendedMug();
 });
 
 test('a photo that the device has lost can be replaced in its project', async () => {
@@ -126,13 +132,7 @@ test('a photo that the device has lost can be replaced in its project', async ()
   await button('Empty photo slot').tap();
   await button('Camera').tap();
   await page.getByTestId('photo-grid').last().getByRole('button').nth(1).tap();
-  await button('Update Cart').tap();
-  await button('Add Selected').tap();
-  await arriveAt('/cart');
-  await order(page);
-  await sendToLondon(page);
-  await see('2 of 2 photos uploaded');
-  await goToSummary(page);
+  await orderMendedMug();
 });
 
 test('a photo that only another phone has stays in its project', async () => {
