@@ -32,6 +32,7 @@ test('who the customers are and what their photos show goes; what they bought st
       address: { street: 'Long', houseNumber: '1', postCode: 'N1', city: 'X' },
       deliveryAddress: { doorCode: '1234' },
     },
+    invoiceData: { eInvoiceAddress: 'PL12' },
     photos: [{ ...photo, location: { latitude: 1, longitude: 2 }, exif: { GPSLatitude: 1 } }],
   };
   expect(redactPrivateData(cart)).toEqual({

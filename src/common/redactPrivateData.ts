@@ -25,6 +25,7 @@ const privateKeys = new Set([
   'birthdate',
   'address', // as a whole, with whatever fields it has
   'deliveryaddress',
+  'invoicedata',
   'street',
   'housenumber',
   'postcode',

@@ -85,7 +85,7 @@ export class InvoiceData {
     return { prefix, number: text.slice(prefix.length) };
   }
 
-  toServerJSON(): InvoiceDataJson {
+  toServerJSON(): Required<InvoiceDataJson> {
     const { nipPrefix, nipNumber, companyName, city, street, postCode } = this;
     return { nip: nipPrefix + nipNumber, companyName, city, street, postCode };
   }

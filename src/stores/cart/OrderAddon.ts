@@ -18,7 +18,7 @@ export class OrderAddon {
     this.isImprovement = isImprovement;
   }
 
-  toServerJSON(): OrderAddonJson {
+  toServerJSON(): Required<OrderAddonJson> {
     return { name: this.name, sumPrice: this.sumPrice?.toServerJSON() ?? null, isImprovement: this.isImprovement };
   }
 }

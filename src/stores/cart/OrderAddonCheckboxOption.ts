@@ -57,7 +57,7 @@ export class OrderAddonCheckboxOption {
     return this.observableChecked;
   }
 
-  toServerJSON(): OrderAddonCheckboxOptionJson {
+  toServerJSON(): Required<OrderAddonCheckboxOptionJson> {
     return {
       id: this.id,
       checked: this.checked,

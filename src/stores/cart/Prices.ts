@@ -26,7 +26,7 @@ export class Prices {
     this.delivery = new Price(delivery);
   }
 
-  toServerJSON(): PricesJson {
+  toServerJSON(): Required<PricesJson> {
     return {
       balance: this.balance.toServerJSON(),
       delivery: this.delivery.toServerJSON(),

@@ -74,7 +74,7 @@ export class Delivery {
     }
   }).bind(this);
 
-  toServerJSON(): DeliveryJson {
+  toServerJSON(): Required<DeliveryJson> {
     return {
       provider: this.provider?.toServerJSON() ?? null,
       deliveryAddress: this.address?.toServerJSON() ?? null,
