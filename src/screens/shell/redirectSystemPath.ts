@@ -63,6 +63,9 @@ export async function redirectSystemPath({
   }
 }
 
+/** Whether the first screen may yet be covered by an advert's page. Questions wait until that is known. */
+export const isAdvertAwaited = (): boolean => advertPath !== undefined;
+
 /** Opens the advert's page on the first screen. Ends at once when there can be none, and after `vendorTime` at most. */
 export async function openAdvert(): Promise<void> {
   const path = await advertPath;

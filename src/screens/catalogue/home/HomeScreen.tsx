@@ -4,6 +4,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { isAdvertAwaited } from '@/screens/shell/redirectSystemPath';
 import { AppUpdateState } from '@/stores/appVersion/AppUpdateState';
 import type { Banner } from '@/stores/offer/Banner';
 import type { Category } from '@/stores/offer/Category';
@@ -27,11 +28,15 @@ function getHomeState(offerState: LoadingState, propositionState: LoadingState):
   return LoadingStateUtil.getCombinedErrorState([offerState, propositionState]);
 }
 
-/** After a first start the question for photos comes up over it, and comes sooner when nothing is drawn below yet. */
+/**
+ * After a first start the question for photos comes up over it, and comes sooner when nothing is drawn below yet. While it
+ * waits for an advert's page, the shop must not.
+ */
 export const HomeScreen = observer(function HomeScreen() {
   const { appVersionStore, photoStore } = useStores();
+  const [isQuestionLate] = useState(isAdvertAwaited);
   const isQuestionNext =
-    appVersionStore.appUpdateState === AppUpdateState.CURRENT && photoStore.permissions.isAboutToAsk;
+    !isQuestionLate && appVersionStore.appUpdateState === AppUpdateState.CURRENT && photoStore.permissions.isAboutToAsk;
   return isQuestionNext ? null : <Shop />;
 });
 
