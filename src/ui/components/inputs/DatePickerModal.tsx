@@ -98,7 +98,7 @@ function DatePicker({
               Day: ({ text: number, isSelected, isDisabled }) => (
                 <View>
                   <Text
-                    ref={(view) => markButtonAround(view, isSelected)}
+                    ref={(view) => markButtonAround(view, { selected: isSelected, disabled: isDisabled })}
                     style={[
                       limited(isSelected ? 'bodyBold' : 'bodyNormal'),
                       isSelected && selectedLabel,

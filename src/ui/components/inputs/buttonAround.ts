@@ -4,9 +4,14 @@ type Content = Text | View;
 
 // For a library's buttons that let only their content be chosen. It lies in a box in the button.
 
+interface ButtonState {
+  readonly selected: boolean;
+  readonly disabled: boolean;
+}
+
 interface HostElement {
   readonly parentElement: HostElement | null;
-  setNativeProps(props: { accessibilityLabel?: string; accessibilityState?: { selected: boolean } }): void;
+  setNativeProps(props: { accessibilityLabel?: string; accessibilityState?: ButtonState }): void;
 }
 
 const findButton = (content: Content | null) =>
@@ -15,5 +20,6 @@ const findButton = (content: Content | null) =>
 export const nameButtonAround = (content: Content | null, label: string): void =>
   findButton(content)?.setNativeProps({ accessibilityLabel: label });
 
-export const markButtonAround = (content: Content | null, isChosen: boolean): void =>
-  findButton(content)?.setNativeProps({ accessibilityState: { selected: isChosen } });
+/** The library knows only of `disabled`; phones take a state as a whole. */
+export const markButtonAround = (content: Content | null, state: ButtonState): void =>
+  findButton(content)?.setNativeProps({ accessibilityState: state });

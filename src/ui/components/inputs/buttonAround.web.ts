@@ -9,5 +9,5 @@ const findButton = (content: Content | null) => (content as unknown as HTMLEleme
 export const nameButtonAround = (content: Content | null, label: string): void =>
   findButton(content)?.setAttribute('aria-label', label);
 
-export const markButtonAround = (content: Content | null, isChosen: boolean): void =>
-  findButton(content)?.setAttribute('aria-pressed', String(isChosen));
+export const markButtonAround = (content: Content | null, { selected }: { selected: boolean }): void =>
+  findButton(content)?.setAttribute('aria-pressed', String(selected));

@@ -49,7 +49,7 @@ export const TabPhotobookProjectPageUI = observer(function TabPhotobookProjectPa
       {content}
     </Touchable>
   ) : (
-    <View role="img" aria-label={label} onLayout={onLayout}>
+    <View accessible role="img" aria-label={label} onLayout={onLayout}>
       {content}
     </View>
   );
