@@ -1,11 +1,12 @@
 import { useRouter } from 'expo-router';
 import { observer } from 'mobx-react-lite';
-import { ActivityIndicator, Text, View, type ViewProps } from 'react-native';
+import { ActivityIndicator, Text, type ViewProps } from 'react-native';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Button } from '@/ui/components/controls/Button';
+import { AlertBox } from '@/ui/components/displays/AlertBox';
 import { CustomImage } from '@/ui/components/pictures/CustomImage';
 import { BodySmallNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -46,8 +47,8 @@ export const CartBottomBar = observer(function CartBottomBar({
   return (
     <BottomBar style={[{ flexDirection: 'column', alignItems: 'stretch', gap: 12 }, style]} onLayout={onLayout}>
       {cartExclusionsMessage ? (
-        <View
-          role="alert"
+        <AlertBox
+          text={cartExclusionsMessage}
           style={{
             flexDirection: 'row',
             alignItems: 'center',
@@ -59,7 +60,7 @@ export const CartBottomBar = observer(function CartBottomBar({
         >
           <CustomImage source="icon_error" style={{ width: 24, height: 24 }} />
           <BodySmallNormal style={{ flex: 1 }}>{cartExclusionsMessage}</BodySmallNormal>
-        </View>
+        </AlertBox>
       ) : isSettled && smartStore.crossSelling.projectPropositions.length ? (
         <Button
           type="link"

@@ -6,6 +6,7 @@ import { useTheme } from '@/ui/theme/ThemeProvider';
 import { Button } from '@/ui/components/controls/Button';
 import { CircleWithIcon } from '@/ui/components/pictures/CircleWithIcon';
 import { pauseTouch } from '@/ui/components/touch/pauseTouch';
+import { AlertBox } from './AlertBox';
 
 /** Which of the two displays the user pressed. */
 export type TryAgainReason = 'error' | 'noInternet';
@@ -42,9 +43,9 @@ export function DefaultInfoDisplay({
     return pauseTouch;
   }, []);
   return (
-    <View
+    <AlertBox
+      text={[title, message].filter(Boolean).join(' ')}
       testID={testID}
-      role="alert"
       accessibilityViewIsModal
       style={[
         StyleSheet.absoluteFill,
@@ -60,6 +61,6 @@ export function DefaultInfoDisplay({
         <CircleWithIcon icon={icon} title={title} subtitle={message} />
       </View>
       {tryAgainCallback ? <Button title={buttonTitle} onPress={() => tryAgainCallback(reason, error)} /> : null}
-    </View>
+    </AlertBox>
   );
 }

@@ -4,13 +4,13 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { FadeInUp, FadeOutUp, LinearTransition } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
-import { announceAlert } from '@/platform/announcer';
 import { toast, type ToastMessage, type ToastType } from '@/platform/toast';
 import type { ImageName } from '@/ui/icons/pictures';
 import type { ThemeColors } from '@/ui/theme/AppTheme';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { Icon } from '@/ui/components/pictures/Icon';
 import { BodySmallNormal } from '@/ui/components/text/Typography';
+import { AlertBox } from './AlertBox';
 
 interface ToastLook {
   readonly icon: ImageName;
@@ -37,8 +37,8 @@ export function ToastView({ message: { type, text1, text2 } }: { message: ToastM
   const { icon, background, iconColor, textColor } = AppToastConfig[type](useTheme().color);
   const text = { flexShrink: 1, ...(textColor && { color: textColor }) };
   return (
-    <View
-      role="alert"
+    <AlertBox
+      text={[text1, text2].filter(Boolean).join(' ')}
       style={{
         width: '100%',
         flexDirection: 'row',
@@ -54,7 +54,7 @@ export function ToastView({ message: { type, text1, text2 } }: { message: ToastM
         <BodySmallNormal style={text}>{text1}</BodySmallNormal>
         {text2 ? <BodySmallNormal style={text}>{text2}</BodySmallNormal> : null}
       </View>
-    </View>
+    </AlertBox>
   );
 }
 
@@ -104,9 +104,6 @@ function Toast({ id, message, onHide }: Shown & { onHide: (id: number) => void }
     const timer = setTimeout(() => onHide(id), visibilityTime);
     return () => clearTimeout(timer);
   }, [message, id, onHide]);
-
-  const { text1, text2 = '' } = message;
-  useEffect(() => announceAlert(`${text1} ${text2}`.trim()), [text1, text2]);
 
   const swipeUp = Gesture.Pan()
     .activeOffsetY(-8)
