@@ -55,3 +55,14 @@ test.each([
   );
   expect(await bridge.checkIfProjectExists('book').catch(() => 'failed')).toBe(expected);
 });
+
+test('a project is taken to exist when the network swallows the question', async () => {
+  vi.useFakeTimers();
+  const bridge = createBridge(1);
+  vi.spyOn(bridge.editorApi, 'getProject').mockReturnValue(new Promise(() => {}));
+  const hearAnswer = vi.fn();
+  void bridge.checkIfProjectExists('book').then(hearAnswer);
+  await vi.advanceTimersByTimeAsync(10_000);
+  vi.useRealTimers();
+  expect(hearAnswer).toHaveBeenCalledWith(true);
+});

@@ -1,6 +1,7 @@
 import { makeObservable, observableRef, runInAction } from 'mobx';
 import { EditorType } from '@/common/EditorType';
 import type { PhotoLimitations } from '@/common/PhotoLimitations';
+import { waitWithPatience } from '@/common/waitWithPatience';
 import { HttpYolEditorApi } from '@/editor/api/HttpYolEditorApi';
 import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
 import type { VarnelSettings } from '@/engine/settings/VarnelSettings';
@@ -78,13 +79,16 @@ export class YolEditorBridge {
     return this.editorApi.getTarnwellAppConfig();
   }
 
-  /** False only when the back end says that the project is gone; every other failure is thrown. */
+  /**
+   * False only when the back end says that the project is gone; every other failure is thrown. Nobody waits long for it:
+   * what follows asks for the project again, and fails when it is gone.
+   */
   async checkIfProjectExists(projectId: string): Promise<boolean> {
     const sessionId = await this.dependencies.getSessionId();
     try {
-      const { data } = await this.editorApi.getProject(projectId, sessionId);
+      const answer = await waitWithPatience(this.editorApi.getProject(projectId, sessionId));
       // Taken for a missing project, an empty answer would cost the customer the order or the copy on the device.
-      if (!data) throw new Error('The editor back end has answered without the project');
+      if (answer && !answer.data) throw new Error('The editor back end has answered without the project');
       return true;
     } catch (error) {
       if (isHttpClientError<{ id?: unknown } | null>(error)) {
