@@ -23,7 +23,14 @@ test('keys alone lead from the cart to a paid order, with a gift box and a picku
   const arrive = (path: RegExp) => page.waitForURL(({ pathname }) => path.test(pathname));
   await fillCart(address, '1142');
   await open('/cart');
+  const begunAtTop = page.evaluate(
+    () => new Promise<void>((resolve) => document.body.addEventListener('focus', () => resolve(), { once: true })),
+  );
   await signIn(page);
+  await begunAtTop;
+  // The form stood at the page's end and took the focus along: the next key would lead out of the page.
+  await page.keyboard.press('Tab');
+  expect(await page.evaluate(() => document.activeElement?.getAttribute('aria-label'))).toBe('Open menu');
 
   await press('link', 'Select Add-ons');
   await press('checkbox', /^Gift box/, 'Space');

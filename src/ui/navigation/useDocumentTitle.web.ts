@@ -1,6 +1,7 @@
 import { useNavigationContainerRef } from 'expo-router';
 import { useEffect } from 'react';
 import { announce } from '@/platform/announcer';
+import { startAtTop } from '@/ui/components/touch/startAtTop';
 
 /** In milliseconds. Stacks within stacks come one by one, and some screens send on to another at once. */
 const settlingTime = 100;
@@ -27,6 +28,7 @@ export function useDocumentTitle(appName: string, language: string): void {
         const screen = route?.name === '__root' ? undefined : route?.key;
         // Of a new title screen readers say nothing by themselves, and two screens may bear the same.
         if (name !== last.name || (last.screen && last.screen !== screen)) announce(name);
+        if (last.screen !== screen) startAtTop();
         last = { name, screen };
       }, settlingTime);
     };

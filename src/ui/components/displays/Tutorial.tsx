@@ -1,5 +1,5 @@
 import { BlurView } from 'expo-blur';
-import { Fragment, useEffect, useRef, useState, type ReactNode } from 'react';
+import { Fragment, useEffect, useId, useRef, useState, type ReactNode } from 'react';
 import { Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
@@ -12,6 +12,7 @@ import { Carousel, type CarouselHandle } from '@/ui/components/carousel/Carousel
 import { CarouselPagerIndicator } from '@/ui/components/carousel/CarouselPagerIndicator';
 import { Checkbox } from '@/ui/components/controls/Checkbox';
 import { BodyNormal } from '@/ui/components/text/Typography';
+import { startAtTop } from '@/ui/components/touch/startAtTop';
 
 interface TutorialProps<Step> {
   /** At least one. */
@@ -43,8 +44,12 @@ export function Tutorial<Step>({
   const progress = useSharedValue(0);
   const carousel = useRef<CarouselHandle>(null);
   const lastIndex = steps.length - 1;
+  const stepsId = useId();
   useEffect(() => {
-    if (visible) progress.set(0);
+    if (!visible) return;
+    progress.set(0);
+    // It comes by itself, so no button of this page has the focus back afterwards.
+    return startAtTop;
   }, [visible, progress]);
   useAnimatedReaction(
     () => progress.get() >= lastIndex - 0.5,
@@ -66,6 +71,8 @@ export function Tutorial<Step>({
       transparent
       statusBarTranslucent
       navigationBarTranslucent
+      // The focus is on the button, and the steps would go unheard.
+      aria-labelledby={stepsId}
       // The back button of a phone, or Escape.
       onRequestClose={() => onComplete(doNotShowAgain)}
     >
@@ -73,7 +80,7 @@ export function Tutorial<Step>({
         <BlurView intensity={15} tint="dark" style={StyleSheet.absoluteFill}>
           <View style={{ flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.75)' }} />
         </BlurView>
-        <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
+        <View id={stepsId} style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
           {lastIndex > 0 ? (
             <Carousel
               ref={carousel}

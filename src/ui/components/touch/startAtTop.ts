@@ -1,0 +1,2 @@
+/** Phones' screen readers find a new page by themselves. */
+export const startAtTop = (): void => undefined;
