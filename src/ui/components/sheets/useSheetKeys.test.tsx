@@ -89,3 +89,35 @@ test.each([
       .getAttribute('aria-modal'),
   ).toBe(modal);
 });
+
+test('what a sheet deletes takes no focus along, neither in the sheet nor on the page', () => {
+  function Pages({ isOpen, hasSecond }: { isOpen: boolean; hasSecond: boolean }) {
+    const firstStop = useRef<View>(null);
+    useSheetKeys(isOpen, vi.fn(), firstStop, false);
+    return (
+      <>
+        <View tabIndex={0} aria-label="page 1" />
+        {hasSecond ? <View tabIndex={0} aria-label="page 2" /> : null}
+        <View tabIndex={0} aria-label="page 3" />
+        <View>
+          <View>
+            <View ref={firstStop} tabIndex={0} aria-label="close" />
+          </View>
+          {hasSecond ? <View tabIndex={0} aria-label="delete" /> : null}
+        </View>
+      </>
+    );
+  }
+  const focused = () => document.activeElement?.getAttribute('aria-label');
+  const { rerender, getByLabelText } = render(<Pages isOpen={false} hasSecond />);
+  getByLabelText('page 2').focus();
+  rerender(<Pages isOpen hasSecond />);
+  getByLabelText('delete').focus();
+  fireEvent.keyDown(getByLabelText('delete'), { key: 'Enter' });
+
+  rerender(<Pages isOpen hasSecond={false} />);
+  fireEvent.keyDown(document.body, { key: 'Tab' });
+  expect(focused()).toBe('close');
+  rerender(<Pages isOpen={false} hasSecond={false} />);
+  expect(focused()).toBe('page 3');
+});

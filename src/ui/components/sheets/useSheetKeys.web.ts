@@ -17,6 +17,15 @@ function findField(sheet: Element | null | undefined): HTMLElement | null | unde
   return sheet?.querySelector<HTMLElement>('input:not([readonly]), textarea:not([readonly])');
 }
 
+const stops = 'input, textarea, a[href], [tabindex="0"]';
+
+/** That place, then all that follow it: what a sheet belongs to can go with it, such as a page that is deleted. */
+function findWayOn(place: Element | null): HTMLElement[] {
+  if (!(place instanceof HTMLElement) || place === document.body) return [];
+  const isBehind = (stop: Element) => place.compareDocumentPosition(stop) & Node.DOCUMENT_POSITION_FOLLOWING;
+  return [place, ...[...document.querySelectorAll<HTMLElement>(stops)].filter(isBehind)];
+}
+
 let titles = 0;
 
 /** Otherwise a screen reader doesn't say that a sheet has opened, and reads on into the page behind it. */
@@ -42,7 +51,7 @@ export function useSheetKeys(
 ): void {
   useEffect(() => {
     if (!isOpen) return;
-    const before = document.activeElement;
+    const wayOn = findWayOn(document.activeElement);
     const first = firstStop.current as unknown as HTMLElement | null;
     // The first stop stands in the header, and that in the sheet.
     const sheet = first?.parentElement?.parentElement;
@@ -51,13 +60,17 @@ export function useSheetKeys(
 
     const place = {};
     open.push(place);
+    let pressed: EventTarget | null = null;
     const press = (event: KeyboardEvent) => {
+      // Such as the button that deletes what is selected: it goes with its own press, and the focus with it.
+      const hasGone = event.target === document.body && pressed instanceof Element && !pressed.isConnected;
+      pressed = event.target;
       if (open.at(-1) !== place || isInDialogAbove(event.target, first)) return;
       if (event.key === 'Escape') dismiss();
-      if (event.key !== 'Tab' || isPageInUse) return;
-      const last = [...(sheet?.querySelectorAll<HTMLElement>('input, textarea, a[href], [tabindex="0"]') ?? [])].at(-1);
+      if (event.key !== 'Tab') return;
+      const last = [...(sheet?.querySelectorAll<HTMLElement>(stops) ?? [])].at(-1);
       const [end, other] = event.shiftKey ? [first, last] : [last, first];
-      if (document.activeElement !== end) return;
+      if (!hasGone && (isPageInUse || document.activeElement !== end)) return;
       event.preventDefault();
       other?.focus();
     };
@@ -69,7 +82,7 @@ export function useSheetKeys(
       const now = document.activeElement;
       // The focus of a sheet that has gone already is on the whole page.
       if (isPageInUse && now !== document.body && !sheet?.contains(now)) return;
-      if (before instanceof HTMLElement) before.focus({ preventScroll: true });
+      wayOn.find((stop) => stop.isConnected)?.focus({ preventScroll: true });
     };
   }, [isOpen, dismiss, firstStop, isPageInUse]);
 }
