@@ -1,5 +1,7 @@
 import type { Announce } from './types';
 
+/** In milliseconds. Screen readers hear only what is added to a place that they know, and this one comes with its first text. */
+const introduction = 100;
 /** In milliseconds. Screen readers have taken a text over long before. */
 const lifetime = 5000;
 
@@ -9,14 +11,13 @@ const words = document.createElement('div');
 words.setAttribute('aria-live', 'polite');
 // Closed, so that whoever looks for a text in the page finds only the one that is seen.
 host.attachShadow({ mode: 'closed' }).append(words);
-// Screen readers hear only what is added to a place that they know.
 document.body.append(host);
 
 export const announce: Announce = (text) => {
   // A line of its own: the same text again would be no change.
   const line = document.createElement('div');
   line.textContent = text;
-  words.append(line);
+  setTimeout(() => words.append(line), introduction);
   setTimeout(() => line.remove(), lifetime);
 };
 

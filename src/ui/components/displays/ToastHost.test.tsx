@@ -15,9 +15,12 @@ test('every message is seen, also those raised before the host was there; each g
   act(() => toast.show({ type: 'error', text1: 'late', visibilityTime: 9000 }));
   act(() => toast.show({ type: 'info', text1: 'stays', autoHide: false }));
   expect(shown()).toEqual(['stays', 'late', 'early']);
+  const early = screen.getByText('early').closest('[role="alert"]');
 
   act(() => void vi.advanceTimersByTime(5000));
   expect(shown()).toEqual(['stays', 'late']);
+  // Drawn once more on its way out, it would be said again.
+  expect(early?.hasAttribute('role')).toBe(false);
   act(() => void vi.advanceTimersByTime(60_000));
   expect(shown()).toEqual(['stays']);
 });
