@@ -12,6 +12,7 @@ const openDialog = <Answer extends string>(
   new Promise((resolve) => {
     const dialog = document.createElement('dialog');
     dialog.style.cssText = dialogStyle;
+    dialog.ariaLabel = text;
     dialog.append(text);
     for (const answer of Object.keys(answers) as Answer[]) {
       const button = document.createElement('button');

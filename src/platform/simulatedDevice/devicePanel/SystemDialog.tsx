@@ -11,10 +11,13 @@ const answers: readonly { readonly access: AccessAnswer; readonly label: string 
   { access: 'none', label: 'Don’t allow' },
 ];
 
+/** One dialog is open at a time. */
+const titleId = 'device-dialog-title';
+
 function AccessQuestion({ onAnswer }: { readonly onAnswer: (access: AccessAnswer) => void }) {
   return (
     <>
-      <h2>“{buildSettings.extra.APP_NAME ?? 'This app'}” would like to access your photos</h2>
+      <h2 id={titleId}>“{buildSettings.extra.APP_NAME ?? 'This app'}” would like to access your photos</h2>
       <p>This stands in for the question that a phone’s system asks.</p>
       {answers.map(({ access, label }) => (
         <button key={access} type="button" className="device-answer" onClick={() => onAnswer(access)}>
@@ -36,7 +39,7 @@ function AccessiblePhotosPicker({ current, onAnswer }: PickerProps) {
   return (
     <>
       <header>
-        <h2>Photos that the app may see</h2>
+        <h2 id={titleId}>Photos that the app may see</h2>
         <button type="button" className="device-main" onClick={() => onAnswer([...selected])}>
           Done
         </button>
@@ -64,6 +67,7 @@ export function SystemDialog() {
     <dialog
       key={prompt.kind}
       ref={dialog}
+      aria-labelledby={titleId}
       className={isPicker ? 'device-dialog device-picker' : 'device-dialog'}
       // The picker can be left without an answer, and what was chosen before stays; the question cannot.
       onCancel={(event) => event.preventDefault()}

@@ -31,7 +31,14 @@ const maxFontSizeMultiplier = 1.3;
 
 /** A calendar over everything else, to choose a day from. */
 export const DatePickerModal = ({ visible, ...props }: DatePickerModalProps) => (
-  <Modal transparent animationType="fade" statusBarTranslucent visible={visible} onRequestClose={props.onCancel}>
+  <Modal
+    transparent
+    animationType="fade"
+    statusBarTranslucent
+    aria-label={props.title}
+    visible={visible}
+    onRequestClose={props.onCancel}
+  >
     {visible ? <DatePicker {...props} /> : null}
   </Modal>
 );
