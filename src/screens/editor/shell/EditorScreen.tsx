@@ -12,6 +12,7 @@ import { EditorBottomSheet } from '@/screens/editor/sheets/EditorBottomSheet';
 import { ThumbnailGenerator } from '@/screens/editor/thumbnail/ThumbnailGenerator';
 import { ThumbnailGenerator as PropositionThumbnailGenerator } from '@/screens/propositions/ThumbnailGenerator';
 import { useStores } from '@/stores/useStores';
+import { Coverable } from '@/ui/components/touch/Coverable';
 import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { EditorBottomBar } from './EditorBottomBar';
@@ -25,6 +26,8 @@ const editors: Partial<Record<OfferProductGroup, ComponentType>> = {
   [OfferProductGroup.PHOTOBOOK]: PhotobookEditor,
   [OfferProductGroup.CALENDAR]: CalendarEditor,
 };
+
+const asHighAsContent = {};
 
 /** The open project in the editor of its product group. */
 export const EditorScreen = observer(function EditorScreen() {
@@ -53,7 +56,12 @@ export const EditorScreen = observer(function EditorScreen() {
       <View style={{ flex: 1, backgroundColor: editorProductGroup === OfferProductGroup.OTHER ? white : gray[100] }}>
         <Editor />
       </View>
-      {editorProductGroup === OfferProductGroup.TAB_PHOTOBOOK ? null : <EditorBottomBar />}
+      {editorProductGroup === OfferProductGroup.TAB_PHOTOBOOK ? null : (
+        // The sheet for selected prints lies over it, and leaves the prints in use.
+        <Coverable isCovered={editorStore.slideSelection.isActive} style={asHighAsContent}>
+          <EditorBottomBar />
+        </Coverable>
+      )}
       <EditorBottomSheet />
     </>
   );
