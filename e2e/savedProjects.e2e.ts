@@ -1,3 +1,4 @@
+import type { Dialog } from 'playwright-core';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { goToSummary, order, sendToLondon } from './support/checkout';
 import { forgetApp } from './support/forgetApp';
@@ -270,6 +271,23 @@ test('whoever changes a project of the cart when the session ends signs in again
   await button('More options').tap();
   await button('Edit').tap();
   await see('For Anna');
+});
+
+test('nobody is asked about unsaved changes when a sign-out on another page starts the app anew', async () => {
+  const { page, address } = app();
+  await changeProjectOfCart();
+  const questions: string[] = [];
+  const accept = (question: Dialog) => {
+    questions.push(question.type());
+    void question.accept();
+  };
+  page.on('dialog', accept);
+  const other = await page.context().newPage();
+  await other.goto(`${address}/profile`);
+  await Promise.all([page.waitForEvent('load'), other.getByRole('button', { name: 'Sign Out' }).tap()]);
+  await other.close();
+  page.off('dialog', accept);
+  expect(questions).toEqual([]);
 });
 
 test('changes to a project of the cart that the server no longer has are kept in the list, and the editor closes', async () => {
