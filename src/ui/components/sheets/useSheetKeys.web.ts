@@ -1,6 +1,7 @@
 import { useEffect, type RefObject } from 'react';
 import type { View } from 'react-native';
 import { hasMouse } from '@/ui/components/touch/hasMouse';
+import { startAtTop } from '@/ui/components/touch/startAtTop';
 
 /** The sheets that are open, the topmost last: only that one listens. */
 const open: object[] = [];
@@ -82,7 +83,10 @@ export function useSheetKeys(
       const now = document.activeElement;
       // The focus of a sheet that has gone already is on the whole page.
       if (isPageInUse && now !== document.body && !sheet?.contains(now)) return;
+      if (now instanceof HTMLElement) now.blur();
       wayOn.find((stop) => stop.isConnected)?.focus({ preventScroll: true });
+      // Another screen may lie over that place by now.
+      startAtTop();
     };
   }, [isOpen, dismiss, firstStop, isPageInUse]);
 }
