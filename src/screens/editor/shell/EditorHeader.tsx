@@ -19,7 +19,8 @@ export function useEditorHeader(): NativeStackNavigationOptions {
   const goToCart = useWayToCart();
   return {
     ...(editorProductGroup === OfferProductGroup.TAB_PHOTOBOOK
-      ? { headerTitle: renderTitle, headerRight: renderCartButton }
+      ? // The first is what screen readers say.
+        { title: t('editor:header.title'), headerTitle: renderTitle, headerRight: renderCartButton }
       : { headerTitle: t('editor:header.title') }),
     ...(mode === EditorMode.EDIT_FROM_CART && !goToCart
       ? { headerBackVisible: false, gestureEnabled: false }
