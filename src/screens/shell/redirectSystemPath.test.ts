@@ -71,6 +71,10 @@ test('after a start from the home screen the page of an advert opens on the firs
   await openAdvert();
 
   await start();
+  vendor.tell?.({ data: { deep_link_value: 'https://elsewhere.example/' } });
+  await openAdvert();
+
+  await start();
   vendor.tell?.({ data: { path: '/cart' } });
   await follow('quillmere:///about');
   await openAdvert();

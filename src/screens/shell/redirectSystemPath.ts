@@ -3,7 +3,7 @@ import type { DeepLinkResult } from '@/platform/attribution/types';
 import { openAddress } from '@/platform/openAddress';
 import { Env } from '@/services/config/Env';
 import { log } from '@/services/errorTracking/log';
-import { isPaymentReturn, readLink, start } from './readLink';
+import { isInApp, isPaymentReturn, readLink, start } from './readLink';
 
 /** How long the attribution vendor may take to tell where a link leads. In milliseconds. */
 const vendorTime = 2000;
@@ -70,5 +70,6 @@ export const isAdvertAwaited = (): boolean => advertPath !== undefined;
 export async function openAdvert(): Promise<void> {
   const path = await advertPath;
   advertPath = undefined;
-  if (path && path !== start) openAddress(path);
+  // The router would hand any other address to the phone.
+  if (path && path !== start && isInApp(path)) openAddress(path);
 }
