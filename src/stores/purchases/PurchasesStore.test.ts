@@ -104,6 +104,17 @@ test('an answer that takes too long counts as a lost connection, until it comes 
   expect([store.fetchPurchasedCartsLoadingState, store.purchasedCarts[0]?.id]).toEqual([LoadingState.DONE, 2]);
 });
 
+test('a request that the network swallows says nothing of a list that another one has brought meanwhile', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const replies = [new Promise(() => undefined), answer([])];
+  const { store } = open({ getPurchasedCarts: async () => replies.shift() });
+  const first = store.askForPurchasedCarts();
+  await store.askForPurchasedCarts();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect([await first, store.fetchPurchasedCartsLoadingState]).toEqual(['done', LoadingState.DONE]);
+});
+
 test.each([
   [25, true],
   [0, false],

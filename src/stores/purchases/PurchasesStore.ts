@@ -22,8 +22,11 @@ export class PurchasesStore {
 
   /** Tells whether the shop has answered. An answer that takes too long counts as lost, until it comes all the same. */
   fetchPurchasedCarts = flow(function* (this: PurchasesStore) {
+    const { purchasedCarts } = this;
     const isAnswered = yield* wait(waitWithPatience(this.requestPurchasedCarts()));
     if (isAnswered === undefined) {
+      // Another request has brought the list meanwhile.
+      if (this.purchasedCarts !== purchasedCarts) return true;
       this.fetchPurchasedCartsLoadingState = LoadingState.NO_CONNECTION;
     } else if (
       !isAnswered &&
