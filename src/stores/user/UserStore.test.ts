@@ -194,6 +194,17 @@ describe('changes to the account', () => {
     expect(updateUser).toHaveBeenCalledOnce();
   });
 
+  test('of a whole form, only what was entered here is laid over the account, also with the next try', async () => {
+    let account: object = { ...anna, city: 'Kraków', phone: '1' };
+    const updateUser = vi.fn<(changed: object) => unknown>(async () => answer(null)).mockResolvedValueOnce(noNetwork);
+    const { store } = createStore({ getUser: async () => answer(account), updateUser });
+    await store.fetchUser();
+    account = { ...account, phone: '2' };
+    const form = { city: 'Łódź', phone: '1' };
+    expect([await store.updateUser(form), await store.updateUser(form)]).toEqual([false, true]);
+    expect(updateUser).toHaveBeenLastCalledWith(expect.objectContaining({ city: 'Łódź', phone: '2' }));
+  });
+
   test('a failed update keeps what was entered; a failed consent goes back', async () => {
     const { store } = createStore({
       getUser: async () => answer({ ...anna, city: 'Kraków' }),

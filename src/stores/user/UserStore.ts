@@ -39,6 +39,8 @@ export class UserStore {
   updateUserLoadingState: LoadingState = LoadingState.DONE;
   toggleNewsletterLoadingState: LoadingState = LoadingState.DONE;
   removeAccountLoadingState: LoadingState = LoadingState.DONE;
+  /** The account as the shop knew it last. What a form holds beyond that was entered on this device. */
+  private lastKnown: UserValues = {};
   readonly services: UserStoreOwner['services'];
   readonly authStore: UserStoreOwner['authStore'];
   readonly myProjectsStore: UserStoreOwner['myProjectsStore'];
@@ -47,10 +49,11 @@ export class UserStore {
     this.services = rootStore.services;
     this.authStore = rootStore.authStore;
     this.myProjectsStore = rootStore.myProjectsStore;
-    makeAutoObservable<this, 'enter'>(
+    makeAutoObservable<this, 'enter' | 'lastKnown'>(
       this,
       {
         enter: false,
+        lastKnown: false,
         rootStore: false,
         services: false,
         authStore: false,
@@ -160,14 +163,20 @@ export class UserStore {
     const { user } = this;
     if (!user) return false;
     const { api } = this.services;
+    const isChanged = ([key, value]: [string, unknown]) =>
+      (value ?? '') !== (this.lastKnown[key as keyof UserValues] ?? '');
+    const changes = Object.fromEntries(Object.entries(values).filter(isChanged));
     return yield* runRequest({
       send: async () => {
         user.updateFromJSON(values);
         // The back end takes only whole records, and the held one may be days old: it would undo what was changed elsewhere.
         const current = await api.getUser();
         if (!current.ok) return current;
-        user.updateFromJSON({ ...UserSchema.read(current.data), ...values });
-        return api.updateUser(user.toServerJSON());
+        user.updateFromJSON({ ...UserSchema.read(current.data), ...changes });
+        const record = user.toServerJSON();
+        const response = await api.updateUser(record);
+        if (response.ok) this.lastKnown = record;
+        return response;
       },
       setState: (state) => this.setUpdateUserLoadingState(state),
       trouble: 'profile',
@@ -227,6 +236,7 @@ export class UserStore {
     // An answer may come after the sign-out.
     const { isSignedIn, isRestartPostponed } = this.authStore;
     if (!isSignedIn) return;
+    this.lastKnown = json;
     const isSamePerson = json.id === this.user?.id;
     if (isSamePerson && !isRestartPostponed) {
       this.user?.updateFromJSON(json);
