@@ -135,6 +135,7 @@ export function createScreen({ guard, checkApp, checkProps }: ScreenOptions) {
     getBoundingClientRect: (node: Node) => Object.values(frameOf(node)),
     setNativeProps: ignore,
     dispatchCommand: ignore,
+    sendAccessibilityEvent: ignore,
     setIsJSResponder: ignore,
     unstable_DefaultEventPriority: 32,
     unstable_DiscreteEventPriority: 2,
