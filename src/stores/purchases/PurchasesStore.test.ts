@@ -104,16 +104,27 @@ test('an answer that takes too long counts as a lost connection, until it comes 
   expect([store.fetchPurchasedCartsLoadingState, store.purchasedCarts[0]?.id]).toEqual([LoadingState.DONE, 2]);
 });
 
-test('a request that the network swallows says nothing of a list that another one has brought meanwhile', async () => {
-  vi.useFakeTimers();
-  onTestFinished(() => void vi.useRealTimers());
-  const replies = [new Promise(() => undefined), answer([])];
-  const { store } = open({ getPurchasedCarts: async () => replies.shift() });
-  const first = store.askForPurchasedCarts();
-  await store.askForPurchasedCarts();
-  await vi.advanceTimersByTimeAsync(10_000);
-  expect([await first, store.fetchPurchasedCartsLoadingState]).toEqual(['done', LoadingState.DONE]);
-});
+test.each([
+  ['fails', noNetwork],
+  ['brings an older list', answer([cart(1)])],
+])(
+  'a request that the network swallows says nothing of a newer list, also when it %s in the end',
+  async (_how, end) => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    let endLate = (_reply: object): void => undefined;
+    const replies = [new Promise((resolve) => (endLate = resolve)), answer([cart(2), cart(1)])];
+    const { store } = open({ getPurchasedCarts: async () => replies.shift() });
+    const first = store.askForPurchasedCarts();
+    await store.askForPurchasedCarts();
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect([await first, store.fetchPurchasedCartsLoadingState]).toEqual(['done', LoadingState.DONE]);
+
+    endLate(end);
+    await vi.advanceTimersByTimeAsync(0);
+    expect([store.fetchPurchasedCartsLoadingState, store.purchasedCarts.length]).toEqual([LoadingState.DONE, 2]);
+  },
+);
 
 test.each([
   [25, true],

@@ -13,30 +13,33 @@ export class PurchasesStore {
   /** As the shop lists them. */
   purchasedCarts: readonly PurchasedCart[] = [];
   fetchPurchasedCartsLoadingState: LoadingState = LoadingState.LOADING;
+  private lastRequest = 0;
+  /** The number of the request that has brought the list. */
+  private newestAnswer = 0;
 
   constructor(readonly rootStore: PurchasedCartOwner) {
-    makeAutoObservable(this, { rootStore: false, purchasedCarts: observableRef }, { autoBind: true });
+    makeAutoObservable<this, 'lastRequest' | 'newestAnswer'>(
+      this,
+      { rootStore: false, lastRequest: false, newestAnswer: false, purchasedCarts: observableRef },
+      { autoBind: true },
+    );
     // An order that was paid there must not be offered for payment here.
     if (!rootStore.isBackgroundRun) otherPages.onMessage('payment', () => void this.fetchPurchasedCarts());
   }
 
   /** Tells whether the shop has answered. An answer that takes too long counts as lost, until it comes all the same. */
   fetchPurchasedCarts = flow(function* (this: PurchasesStore) {
-    const { purchasedCarts } = this;
-    const isAnswered = yield* wait(waitWithPatience(this.requestPurchasedCarts()));
+    const number = (this.lastRequest += 1);
+    const isAnswered = yield* wait(waitWithPatience(this.requestPurchasedCarts(number)));
+    // Also a later request may have brought the list meanwhile.
+    if (this.newestAnswer >= number) return true;
     if (isAnswered === undefined) {
-      // Another request has brought the list meanwhile.
-      if (this.purchasedCarts !== purchasedCarts) return true;
       this.fetchPurchasedCartsLoadingState = LoadingState.NO_CONNECTION;
-    } else if (
-      !isAnswered &&
-      !this.purchasedCarts.length &&
-      this.fetchPurchasedCartsLoadingState === LoadingState.DONE
-    ) {
+    } else if (!this.purchasedCarts.length && this.fetchPurchasedCartsLoadingState === LoadingState.DONE) {
       // Also a refusal leaves open whether there are any.
       this.fetchPurchasedCartsLoadingState = LoadingState.ERROR;
     }
-    return isAnswered ?? false;
+    return false;
   });
 
   /** For whoever can't go on without the answer: a refusal is an error also when an earlier list is there. */
@@ -60,15 +63,18 @@ export class PurchasesStore {
     );
   }
 
-  private requestPurchasedCarts = flow(function* (this: PurchasesStore) {
+  private requestPurchasedCarts = flow(function* (this: PurchasesStore, number: number) {
     const { api, errorTracking } = this.rootStore.services;
     return yield* runRequest({
+      // After the answer to a later request, this one could only take back what that has said.
+      isWanted: () => number >= this.newestAnswer,
       send: () => api.getPurchasedCarts(),
       setState: (state) => (this.fetchPurchasedCartsLoadingState = state),
       trouble: 'purchases',
       errorTracking,
       schema: PurchasedCartsSchema,
       onSuccess: (carts = []) => {
+        this.newestAnswer = number;
         this.purchasedCarts = carts.flatMap((json) => this.readCart(json) ?? []);
       },
     });
