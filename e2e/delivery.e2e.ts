@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { changeAccount, fillCart } from './support/fillCart';
+import { holdRequests } from './support/holdRequests';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 
@@ -69,6 +70,8 @@ test('a network of pickup points, another network, and then the courier', async 
   await search('');
   await choice(/Brick Lane/).tap();
   await arriveAt('pickup-point');
+  // Nobody who orders waits for the account.
+  const account = await holdRequests(page, '**/account/update');
   expect(await placeOrder()).toMatchObject({
     provider: { id: 3 },
     pickupPoint: { id: 'GB-LEE1' },
@@ -76,6 +79,7 @@ test('a network of pickup points, another network, and then the courier', async 
     deliveryAddress: { firstName: 'Anna' },
   });
   await arriveAt('foreground-upload');
+  account.release();
 
   for (const step of ['pickup-point', 'pickup-delivery-data', 'delivery-providers']) {
     await page.goBack();

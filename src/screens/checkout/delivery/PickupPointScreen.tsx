@@ -41,7 +41,7 @@ export const PickupPointScreen = observer(function PickupPointScreen() {
     const { firstName, lastName, phoneNumber: phone } = details;
     details.savePickupPointToStorage();
     if (!(await deliveryStore.updateDelivery({ firstName, lastName, phone }))) return;
-    await userStore.updateUser({ firstName, lastName, phone });
+    void userStore.updateUser({ firstName, lastName, phone });
     goOn();
   };
   const submit = () => {
