@@ -180,14 +180,18 @@ test.each<[string, Situation, boolean]>([
   expect(store.submitOrderLoadingState).toBe(DONE);
 });
 
-test('a shop that does not tell whether a project was ordered holds nobody up for long', async () => {
+test('a shop that tells neither whether a project was ordered nor what else to suggest holds nobody up for long', async () => {
   vi.useFakeTimers();
-  const { store, root } = openProject({ mode: EditorMode.EDIT_FROM_CART });
-  root.cartStore.refreshQuietly = () => new Promise(() => undefined);
+  const { store, root } = openProject({ mode: EditorMode.EDIT_FROM_MY_PROJECTS });
+  const neverAnswer = () => new Promise<never>(() => undefined);
+  root.cartStore.refreshQuietly = neverAnswer;
+  root.smartStore.crossSelling.generateProposition = neverAnswer;
   void store.submitOrder();
   await vi.advanceTimersByTimeAsync(10_000);
-  vi.useRealTimers();
   expect(steps).toContain('save');
+  await vi.advanceTimersByTimeAsync(10_000);
+  vi.useRealTimers();
+  expect(steps.at(-1)).toBe('open /cart');
 });
 
 test('limits of 0 are none', async () => {

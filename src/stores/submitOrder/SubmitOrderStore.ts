@@ -186,7 +186,7 @@ export class SubmitOrderStore {
     // From now on, closing the editor keeps no copy on the device.
     myProjectsStore.saveThatProjectWasAddedToCart(projectId);
     myProjectsStore.removeLocalProject(projectId);
-    yield* wait(this.updatePropositions(projectId));
+    yield* wait(waitWithPatience(this.updatePropositions(projectId)));
     yield* wait(this.openCart(order));
     return LoadingState.DONE;
   }
