@@ -128,6 +128,10 @@ test('after a photo was replaced, the browser’s Back leads to where it was sho
   await openCrop();
   await button('Change Photo').tap();
   await button('Recent').tap();
+  // Keys reach no header of a screen that is covered.
+  const covered = page.getByLabel('Close editor');
+  await covered.focus();
+  expect(await covered.evaluate((element) => element === document.activeElement)).toBe(false);
   await page.getByTestId('photo-grid').getByRole('button').nth(3).tap();
   await arriveAt(cropScreen);
   await settle();

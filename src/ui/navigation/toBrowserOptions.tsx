@@ -1,8 +1,9 @@
 import type { NativeStackNavigationOptions } from 'expo-router';
-import { CardStyleInterpolators, type StackNavigationOptions } from 'expo-router/js-stack';
+import { CardStyleInterpolators, Header, type StackNavigationOptions } from 'expo-router/js-stack';
 import type { ReactNode } from 'react';
 import { Easing, type TextStyle, View, type ViewStyle } from 'react-native';
 import { HeaderIcon } from './HeaderIcon';
+import { ScreenInFront } from './ScreenInFront';
 
 export type StackOptions = NativeStackNavigationOptions;
 
@@ -40,8 +41,11 @@ export function toBrowserOptions(options: StackOptions): StackNavigationOptions 
   const { animation, presentation = 'card', headerBackVisible, headerLeft, headerRight, headerBackTitle } = options;
   const isFromBottom = animation === 'slide_from_bottom';
   const isStill = animation === 'none' || wantsStillness();
+  const { header, ...others } = options as StackNavigationOptions;
   return {
-    ...(options as StackNavigationOptions),
+    ...others,
+    // It lies outside its screen, and is covered with it.
+    header: (props) => <ScreenInFront>{header ? header(props) : <Header {...props} />}</ScreenInFront>,
     animation: isStill ? 'none' : isFromBottom ? 'slide_from_bottom' : 'slide_from_right',
     presentation: presentations[presentation],
     transitionSpec: { open: timing, close: timing },
