@@ -46,6 +46,8 @@ export type BackendClient = ReturnType<typeof connectTo>;
 export async function startTestBackend(options: Omit<BackendOptions, 'stateFolder'> = {}) {
   const stateFolder = mkdtempSync(join(tmpdir(), 'backend-'));
   const server = createBackend({ stateFolder, ...options });
+  // The process that asks is often this one, and long busy: the end of an idle connection would meet its next request.
+  server.keepAliveTimeout = 0;
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   return {

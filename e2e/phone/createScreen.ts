@@ -162,11 +162,12 @@ export function createScreen({ guard, checkApp, checkProps }: ScreenOptions) {
   /** Waits for a view with this text, label or test id. */
   async function see(wanted: string, kind = /./): Promise<Node> {
     const end = Date.now() + patience;
-    while (Date.now() < end) {
+    // The app runs in this very process: when it has worked until the end, one look is due all the same.
+    for (let isLate = false; !isLate; await sleep(20)) {
+      isLate = Date.now() > end;
       check();
       const node = find(wanted, kind);
       if (node) return node;
-      await sleep(20);
     }
     const texts = visible(shown).filter(isText).map(textOf);
     throw new Error(`There is no "${wanted}" on the screen. Its texts: ${texts.join(' | ')}`);
