@@ -41,6 +41,16 @@ beforeEach(async () => {
   await mark('Deselect item Photo mug').waitFor();
 });
 
+test('a slow second tap on "Remove" removes nothing', async () => {
+  const { page } = app();
+  await button('More options').tap();
+  await tapHastily(page, () => button('Remove').tap({ position: { x: 40, y: 20 } }), { pause: 750 });
+  await page.waitForTimeout(1000);
+  expect(new URL(page.url()).pathname).toBe('/cart/remove-project-confirmation');
+  await button('Cancel').tap();
+  await mark('Deselect item Photo mug').waitFor();
+});
+
 test('quick taps cost one request, and what they say is charged also after a reload', async () => {
   const { page, open } = app();
   const updates: unknown[] = [];

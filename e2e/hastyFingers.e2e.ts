@@ -80,3 +80,13 @@ test('in the editor the second of two quick taps neither copies a page again nor
   await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
   expect(await tapTwice('Select All', 280)).toEqual(['Select All']);
 });
+
+test('a slow second tap on "Add to Cart" accepts no warning', async () => {
+  const { page } = app();
+  // Of the mug's two slots one stays empty.
+  await openProject(page, { product: 81, photos: 1 });
+  await tapHastily(page, () => page.getByRole('button', { name: 'Add to Cart' }).last().tap(), { pause: 750 });
+  await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
+  await page.waitForTimeout(1000);
+  expect(new URL(page.url()).pathname).toBe('/editor/presentation/validation');
+});

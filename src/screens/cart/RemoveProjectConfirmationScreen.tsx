@@ -1,12 +1,13 @@
 import { Redirect, useLocalSearchParams, useRouter } from 'expo-router';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Button } from '@/ui/components/controls/Button';
 import { BodyNormal, H1 } from '@/ui/components/text/Typography';
+import { pauseTouchLonger } from '@/ui/components/touch/pauseTouch';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { CartItem } from './CartItem';
 
@@ -17,6 +18,8 @@ export const RemoveProjectConfirmationScreen = observer(function RemoveProjectCo
   const id = Number(useLocalSearchParams<{ orderId: string }>().orderId);
   // The order of the opening: it leaves the cart while the screen still slides away.
   const [order] = useState(() => cartStore.getOrderById(id));
+  // The button that removes it lies where the one that leads here was.
+  useEffect(pauseTouchLonger, []);
   if (!order) return <Redirect href="/cart" />;
   return (
     <View style={{ flex: 1, backgroundColor: white }}>

@@ -6,6 +6,7 @@ import { router } from '@/platform/router';
 import { endOfWayBack } from '@/platform/wayBack';
 import { useStores } from '@/stores/useStores';
 import { ErrorScreenLayout } from '@/ui/components/displays/ErrorScreenLayout';
+import { pauseTouchLonger } from '@/ui/components/touch/pauseTouch';
 import { useSubmitOrder } from './useSubmitOrder';
 
 const { EMPTY_IMAGE_SLOTS, VERY_LOW_QUALITY_PHOTOS, LOW_QUALITY_PHOTOS } = PresentationValidationStatus;
@@ -28,6 +29,8 @@ export function ValidationScreen() {
   // The submission outlives this screen, which closes first, but not the editor.
   const { submitOrder, cancel } = useSubmitOrder({ disableUnmountAutoCleanup: true });
   useEffect(() => editorStore.addCancellableTask(cancel), [editorStore, cancel]);
+  // The button that goes on lies where the one that leads here was.
+  useEffect(pauseTouchLonger, []);
 
   return (
     <ErrorScreenLayout
