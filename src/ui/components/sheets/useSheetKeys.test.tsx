@@ -45,26 +45,38 @@ test('Escape in a dialog over a sheet leaves the sheet open', () => {
   expect([dismiss, closeDialog].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
 });
 
+function Form({ isOpen }: { isOpen: boolean }) {
+  const firstStop = useRef<View>(null);
+  useSheetKeys(isOpen, vi.fn(), firstStop, false);
+  return (
+    <View>
+      <View>
+        <View ref={firstStop} tabIndex={0} aria-label="close" />
+      </View>
+      <TextInput readOnly aria-label="Date" />
+      <TextInput aria-label="Name" />
+    </View>
+  );
+}
+
 test.each([
   { device: 'a laptop', isLaptop: true, place: 'the first field, ready for writing', focused: 'Name' },
   { device: 'a phone', isLaptop: false, place: 'the header, so that no keyboard covers the page', focused: 'close' },
 ])('on $device, the focus goes to $place', ({ isLaptop, focused }) => {
   hasMouse.mockReturnValue(isLaptop);
-  function Form() {
-    const firstStop = useRef<View>(null);
-    useSheetKeys(true, vi.fn(), firstStop, false);
-    return (
-      <View>
-        <View>
-          <View ref={firstStop} tabIndex={0} aria-label="close" />
-        </View>
-        <TextInput readOnly aria-label="Date" />
-        <TextInput aria-label="Name" />
-      </View>
-    );
-  }
-  render(<Form />);
+  render(<Form isOpen />);
   expect(document.activeElement?.getAttribute('aria-label')).toBe(focused);
+});
+
+test('whoever writes in a sheet before it stands goes on writing', () => {
+  hasMouse.mockReturnValue(false);
+  const { rerender, getByLabelText } = render(<Form isOpen={false} />);
+  getByLabelText('Name').focus();
+  rerender(<Form isOpen />);
+  expect(document.activeElement).toBe(getByLabelText('Name'));
+  // On a phone its keyboard would come up again.
+  rerender(<Form isOpen={false} />);
+  expect(document.activeElement).toBe(document.body);
 });
 
 test.each([

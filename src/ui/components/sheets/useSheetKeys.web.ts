@@ -52,12 +52,14 @@ export function useSheetKeys(
 ): void {
   useEffect(() => {
     if (!isOpen) return;
-    const wayOn = findWayOn(document.activeElement);
     const first = firstStop.current as unknown as HTMLElement | null;
     // The first stop stands in the header, and that in the sheet.
     const sheet = first?.parentElement?.parentElement;
     if (sheet) showAsDialog(sheet, isPageInUse);
-    (findField(sheet) ?? first)?.focus();
+    // Somebody may already write in a field of the sheet while that still moves.
+    const isInUse = sheet?.contains(document.activeElement) ?? false;
+    const wayOn = isInUse ? [] : findWayOn(document.activeElement);
+    if (!isInUse) (findField(sheet) ?? first)?.focus();
 
     const place = {};
     open.push(place);
