@@ -195,14 +195,16 @@ describe('changes to the account', () => {
   });
 
   test('of a whole form, only what was entered here is laid over the account, also with the next try', async () => {
-    let account: object = { ...anna, city: 'Kraków', phone: '1' };
+    let account: object = { ...anna, city: 'Kraków', phone: '1', birthDate: '14.05.1990' };
     const updateUser = vi.fn<(changed: object) => unknown>(async () => answer(null)).mockResolvedValueOnce(noNetwork);
     const { store } = createStore({ getUser: async () => answer(account), updateUser });
     await store.fetchUser();
     account = { ...account, phone: '2' };
-    const form = { city: 'Łódź', phone: '1' };
+    // The form was opened before the account was there, and nobody has chosen a date.
+    const form = { city: 'Łódź', phone: '1', birthDate: '' };
     expect([await store.updateUser(form), await store.updateUser(form)]).toEqual([false, true]);
-    expect(updateUser).toHaveBeenLastCalledWith(expect.objectContaining({ city: 'Łódź', phone: '2' }));
+    const sent = { city: 'Łódź', phone: '2', birthDate: '14.05.1990' };
+    expect(updateUser).toHaveBeenLastCalledWith(expect.objectContaining(sent));
   });
 
   test('a failed update keeps what was entered; a failed consent goes back', async () => {

@@ -163,16 +163,17 @@ export class UserStore {
     const { user } = this;
     if (!user) return false;
     const { api } = this.services;
-    const isChanged = ([key, value]: [string, unknown]) =>
-      (value ?? '') !== (this.lastKnown[key as keyof UserValues] ?? '');
-    const changes = Object.fromEntries(Object.entries(values).filter(isChanged));
+    // No form lets a text be emptied: one that is empty was never entered, as when the account came later than its form.
+    const isEntered = ([key, value]: [string, unknown]) =>
+      (value ?? '') !== '' && value !== this.lastKnown[key as keyof UserValues];
+    const entered = Object.fromEntries(Object.entries(values).filter(isEntered));
     return yield* runRequest({
       send: async () => {
         user.updateFromJSON(values);
         // The back end takes only whole records, and the held one may be days old: it would undo what was changed elsewhere.
         const current = await api.getUser();
         if (!current.ok) return current;
-        user.updateFromJSON({ ...UserSchema.read(current.data), ...changes });
+        user.updateFromJSON({ ...UserSchema.read(current.data), ...entered });
         const record = user.toServerJSON();
         const response = await api.updateUser(record);
         if (response.ok) this.lastKnown = record;
