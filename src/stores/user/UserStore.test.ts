@@ -207,6 +207,29 @@ describe('changes to the account', () => {
     expect(updateUser).toHaveBeenLastCalledWith(expect.objectContaining(sent));
   });
 
+  test('of which the answer got lost can be taken back', async () => {
+    let account: object = { ...anna, city: 'Kraków' };
+    const updateUser = async (changed: object) => {
+      account = changed;
+      return noNetwork;
+    };
+    const { store } = createStore({ getUser: async () => answer(account), updateUser });
+    await store.fetchUser();
+    await store.updateUser({ city: 'Łódź' });
+    await store.updateUser({ city: 'Kraków' });
+    expect(account).toMatchObject({ city: 'Kraków' });
+  });
+
+  test('that got lost without anything entered leave nothing to keep: the account goes on following other phones', async () => {
+    let account: object = { ...anna, city: 'Kraków' };
+    const { store } = createStore({ getUser: async () => answer(account), updateUser: async () => noNetwork });
+    await store.fetchUser();
+    await store.updateUser({ city: 'Kraków' });
+    account = { ...account, city: 'Gdynia' };
+    await store.renewUser();
+    expect(store.user?.city).toBe('Gdynia');
+  });
+
   test('a failed update keeps what was entered; a failed consent goes back', async () => {
     const { store } = createStore({
       getUser: async () => answer({ ...anna, city: 'Kraków' }),

@@ -41,6 +41,8 @@ export class UserStore {
   removeAccountLoadingState: LoadingState = LoadingState.DONE;
   /** The account as the shop knew it last. What a form holds beyond that was entered on this device. */
   private lastKnown: UserValues = {};
+  /** What was entered here and got lost on the way, or only the shop's answer to it. */
+  private unconfirmed: UserValues = {};
   readonly services: UserStoreOwner['services'];
   readonly authStore: UserStoreOwner['authStore'];
   readonly myProjectsStore: UserStoreOwner['myProjectsStore'];
@@ -49,11 +51,12 @@ export class UserStore {
     this.services = rootStore.services;
     this.authStore = rootStore.authStore;
     this.myProjectsStore = rootStore.myProjectsStore;
-    makeAutoObservable<this, 'enter' | 'lastKnown'>(
+    makeAutoObservable<this, 'enter' | 'lastKnown' | 'unconfirmed'>(
       this,
       {
         enter: false,
         lastKnown: false,
+        unconfirmed: false,
         rootStore: false,
         services: false,
         authStore: false,
@@ -91,7 +94,7 @@ export class UserStore {
     // The account must not take back what was entered here and is still on its way to the shop, or got lost there.
     const isChanging = () => this.updateUserLoadingState === LoadingState.LOADING;
     if (isChanging()) yield* wait(when(() => !isChanging()));
-    if (LoadingStateUtil.isError(this.updateUserLoadingState)) return;
+    if (Object.keys(this.unconfirmed).length) return;
     yield* runRequest({
       send: () => this.services.api.getUser(),
       setState: () => {},
@@ -165,9 +168,9 @@ export class UserStore {
     const { api } = this.services;
     // No form lets a text be emptied: one that is empty was never entered, as when the account came later than its form.
     const isEntered = ([key, value]: [string, unknown]) =>
-      (value ?? '') !== '' && value !== this.lastKnown[key as keyof UserValues];
+      (value ?? '') !== '' && (key in this.unconfirmed || value !== this.lastKnown[key as keyof UserValues]);
     const entered = Object.fromEntries(Object.entries(values).filter(isEntered));
-    return yield* runRequest({
+    const isSaved = yield* runRequest({
       send: async () => {
         user.updateFromJSON(values);
         // The back end takes only whole records, and the held one may be days old: it would undo what was changed elsewhere.
@@ -183,6 +186,8 @@ export class UserStore {
       trouble: 'profile',
       errorTracking: this.services.errorTracking,
     });
+    this.unconfirmed = LoadingStateUtil.isError(this.updateUserLoadingState) ? { ...this.unconfirmed, ...entered } : {};
+    return isSaved;
   });
 
   toggleNewsletterAgreement = flow(function* (this: UserStore, newsletterAgreement: boolean) {
@@ -238,6 +243,7 @@ export class UserStore {
     const { isSignedIn, isRestartPostponed } = this.authStore;
     if (!isSignedIn) return;
     this.lastKnown = json;
+    this.unconfirmed = {};
     const isSamePerson = json.id === this.user?.id;
     if (isSamePerson && !isRestartPostponed) {
       this.user?.updateFromJSON(json);
