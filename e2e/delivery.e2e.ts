@@ -117,6 +117,12 @@ test('whoever has moved, and told another device so, gets the parcel there', asy
   const moved = { street: 'Brick Lane', city: 'London', phone: '700800900' };
   expect(await placeOrder()).toMatchObject({ deliveryAddress: moved });
   await arriveAt('foreground-upload');
+
+  await changeAccount(app().address, { street: 'Abbey Road' });
+  await app().page.goBack();
+  await expect.poll(() => field('Street Address').inputValue()).toBe('Abbey Road');
+  expect(await placeOrder()).toMatchObject({ deliveryAddress: { ...moved, street: 'Abbey Road' } });
+  await arriveAt('foreground-upload');
 });
 
 test('an address that the network loses is still in the form', async () => {

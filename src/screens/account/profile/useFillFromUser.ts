@@ -1,5 +1,6 @@
+import { useFocusEffect } from 'expo-router';
 import { compareStructural, reaction } from 'mobx';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import type { FieldValues, Path, PathValue, UseFormGetFieldState, UseFormResetField } from 'react-hook-form';
 import { LoadingState } from '@/common/LoadingState';
 import { waitWithPatience } from '@/common/waitWithPatience';
@@ -36,22 +37,26 @@ export function useFillFromUser<Values extends FieldValues>(
     return reaction(() => read(userStore.user), fill, { equals: compareStructural, fireImmediately: true });
   }, [userStore, read, resetField, getFieldState]);
 
-  useEffect(() => {
-    const renew = () => {
-      const request = userStore.user ? userStore.renewUser() : userStore.fetchUser();
-      const goOn = () => {
-        // A late answer would take back what the person has changed by then.
-        request.cancel();
-        setState(LoadingState.DONE);
+  // Not below a later step. That one sends what was shown here, and only the account as it was then tells what of it was
+  // entered.
+  useFocusEffect(
+    useCallback(() => {
+      const renew = () => {
+        const request = userStore.user ? userStore.renewUser() : userStore.fetchUser();
+        const goOn = () => {
+          // A late answer would take back what the person has changed by then.
+          request.cancel();
+          setState(LoadingState.DONE);
+        };
+        void waitWithPatience<unknown>(request).then(goOn);
       };
-      void waitWithPatience<unknown>(request).then(goOn);
-    };
-    renew();
-    const listener = appState.addListener((state) => {
-      // An account that is missing is fetched by the store.
-      if (state === 'active' && userStore.user) renew();
-    });
-    return () => listener.remove();
-  }, [userStore]);
+      renew();
+      const listener = appState.addListener((state) => {
+        // An account that is missing is fetched by the store.
+        if (state === 'active' && userStore.user) renew();
+      });
+      return () => listener.remove();
+    }, [userStore]),
+  );
   return state;
 }
