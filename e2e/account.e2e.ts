@@ -41,6 +41,17 @@ async function signIn() {
 /** Else the page itself may still ask for something, and be the one that hears of what happens next. */
 const leaveApp = () => app().page.goto(`${app().address}/control/health`);
 
+/** At a start that finds the session ended, the app says so and starts once more. */
+async function openWithoutSession(message: string) {
+  const { page, open } = app();
+  const isRestarted = () => {
+    const [start] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+    return start?.type === 'reload';
+  };
+  await Promise.all([open('/'), seeBriefly(page, message)]);
+  await page.waitForFunction(isRestarted);
+}
+
 async function expectToBeSignedIn() {
   await app().open('/profile');
   await app().page.getByRole('heading', { name: 'Profile' }).waitFor();
@@ -88,8 +99,8 @@ test.each([
   await signIn();
   await leaveApp();
   for (const token of tokens) await app().control('revoke', { email: anna.email, token });
-  const message = 'Your session has expired. Please sign in again.';
-  await Promise.all([app().open('/'), wanted === '/sign-in' && seeBriefly(app().page, message)]);
+  if (wanted === '/profile') await app().open('/');
+  else await openWithoutSession('Your session has expired. Please sign in again.');
   await seeTheShop();
   await app().open('/profile');
   await arriveAt(wanted);
@@ -100,7 +111,7 @@ test('a start after the account was removed leads to the shop with the reason', 
   await signIn();
   await leaveApp();
   await app().control('remove-account', { email: anna.email });
-  await Promise.all([app().open('/'), seeBriefly(app().page, 'Your account has been removed')]);
+  await openWithoutSession('Your account has been removed');
   await seeTheShop();
 });
 

@@ -72,9 +72,13 @@ test('quick taps cost one request, and what they say is charged also after a rel
 
 test('keys take an order out of the purchase at its box, and nowhere else', async () => {
   const { page } = app();
+  const readPrice = () => button(/^Order/).textContent();
+  const price = await readPrice();
   await mark('Deselect item Photo mug').press('Space');
+  await expect.poll(readPrice).not.toBe(price);
   await mark('Select item Photo mug').press('Enter');
-  await mark('Deselect item Photo mug').waitFor();
+  // Else the shop might never hear of it, and the next test would begin without the mug.
+  await expect.poll(readPrice).toBe(price);
   expect(await page.locator('[tabindex="0"]:has([role=checkbox])').count()).toBe(0);
 });
 

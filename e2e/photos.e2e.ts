@@ -1,7 +1,7 @@
 import { crc32, deflateSync } from 'node:zlib';
 import type { Locator } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { findPhoto, readPhotoIds } from './support/gallery';
+import { findPhoto, readPhotoIds, seeFirstPhotos } from './support/gallery';
 import { photoFile, type UploadedFile } from './support/photoFiles';
 import { seeInPlace } from './support/seeInPlace';
 import { startApp } from './support/startApp';
@@ -57,7 +57,7 @@ async function openAlbum() {
   const { page } = app();
   await tap('Recent');
   await seeInPlace(grid());
-  await cells().first().waitFor();
+  await seeFirstPhotos(page);
   if (wasTutorialSeen) return;
   await see('Tap to select the photos you want to use');
   await tap('Next');

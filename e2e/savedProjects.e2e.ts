@@ -233,7 +233,8 @@ test('whoever is signed in finds the projects again: after another region, and a
   await write('For Anna');
   await button('close').tap();
   for (const token of ['access', 'refresh']) await control('revoke', { email: 'anna@example.com', token });
-  await button('Add to Cart').tap();
+  // The app starts anew, and says so before and after.
+  await Promise.all([page.waitForEvent('load'), button('Add to Cart').tap()]);
   await see('Your session has expired. Please sign in again.');
   await open('/sign-in?redirect=/my-projects');
   await signIn(page);

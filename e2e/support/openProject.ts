@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { findPhoto } from './gallery';
+import { findPhoto, seeFirstPhotos } from './gallery';
 import { seeInPlace } from './seeInPlace';
 
 interface ProjectRequest {
@@ -48,7 +48,7 @@ export async function choosePhotos(page: Page, count: number): Promise<void> {
   const grid = page.getByTestId('photo-grid');
   await seeInPlace(grid);
   const cells = grid.getByRole('button');
-  await cells.first().waitFor();
+  await seeFirstPhotos(page);
   if (await page.getByText('Tap to select the photos you want to use').isVisible()) {
     await button(page, 'Next').tap();
     await seeInPlace(page.getByText('Review Selection'));
