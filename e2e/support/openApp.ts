@@ -9,6 +9,9 @@ export interface OpenApp {
   close(): Promise<void>;
 }
 
+/** By far the longest wait, while other browsers start as well. The hook that waits for it ends it in time. */
+export const firstStart = { timeout: 0 };
+
 /** The built app in a fresh browser, with a back end of its own. Up to 600 pixels wide it is a phone with touch. */
 export async function openApp(
   size = { width: 390, height: 844 },
@@ -27,7 +30,7 @@ export async function openApp(
     if (message.type() === 'error') errors.push(message.text());
   });
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
-  await page.goto(address);
+  await page.goto(address, firstStart);
   return {
     page,
     address,

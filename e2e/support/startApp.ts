@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest';
 import { connectTo } from '../../backend/testBackend';
-import { type OpenApp, openApp } from './openApp';
+import { firstStart, type OpenApp, openApp } from './openApp';
 
 interface AppUnderTest extends OpenApp {
   /** Loads an address of the app anew and waits for its first screen. */
@@ -33,7 +33,7 @@ export function startApp(size?: { width: number; height: number }, locale?: stri
 
   beforeAll(async () => {
     app = await openApp(size, undefined, locale);
-    await app.page.waitForFunction(() => window.device);
+    await app.page.waitForFunction(() => window.device, undefined, firstStart);
     await app.page.evaluate(() => window.device?.setAccess('all'));
     // Long enough for a machine that also runs all other tests.
     app.page.setDefaultTimeout(30_000);
