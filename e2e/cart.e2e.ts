@@ -131,11 +131,12 @@ test('a promo code for two of three photobooks', async () => {
   const code = page.getByLabel('Enter promo code').last();
   await code.fill('twobooks');
   await button('Apply promo code').tap();
-  const choices = page.getByRole('checkbox');
-  await choices.nth(2).waitFor();
+  // The cart has checkboxes too, and the shop may take its time to answer.
+  await button('Apply to Selected').waitFor();
   await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
-  for (const index of [0, 1, 2]) await choices.nth(index).tap();
-  await page.getByText('Maximum quantity reached').waitFor();
+  const choices = page.locator('[role=checkbox]:not([inert] *)');
+  for (const index of [0, 1]) await choices.nth(index).tap();
+  await Promise.all([seeBriefly(page, 'Maximum quantity reached'), choices.nth(2).tap()]);
   await button('Apply to Selected').tap();
   await page.getByText('Promo code applied successfully').waitFor();
   const reduced = page.locator('[style*="line-through"]');
