@@ -9,6 +9,7 @@ import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Button } from '@/ui/components/controls/Button';
 import { CircleWithIcon } from '@/ui/components/pictures/CircleWithIcon';
+import { pauseTouchLonger } from '@/ui/components/touch/pauseTouch';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 /** An address made by hand. */
@@ -23,6 +24,8 @@ export const ChangeRegionConfirmationScreen = observer(function ChangeRegionConf
   const { white } = useTheme().color;
   const params = useLocalSearchParams();
   const region = regionStore.availableRegions.find((code) => code === params.region);
+  // On a small phone, the button that changes it lies where the last region of the list was.
+  useEffect(pauseTouchLonger, []);
   if (!region) return <UnknownRegion />;
 
   return (
