@@ -115,9 +115,11 @@ test('whoever has moved, and told another device so, gets the parcel there', asy
   await choice(/^Courier/).tap();
   await button('Next').tap();
   const moved = { street: 'Brick Lane', city: 'London', phone: '700800900' };
+  const accountIsSaved = app().page.waitForResponse('**/account/update');
   expect(await placeOrder()).toMatchObject({ deliveryAddress: moved });
   await arriveAt('foreground-upload');
 
+  await accountIsSaved;
   await changeAccount(app().address, { street: 'Abbey Road' });
   await app().page.goBack();
   await expect.poll(() => field('Street Address').inputValue()).toBe('Abbey Road');
