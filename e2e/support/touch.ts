@@ -21,15 +21,17 @@ export async function moveFingers(
     session.send('Input.dispatchTouchEvent', { type, touchPoints: touchPoints.map((point, id) => ({ ...point, id })) });
   const steps = 12;
 
-  await send('touchStart', from);
-  if (restingTime) await passTime(page, restingTime);
+  const start = send('touchStart', from);
+  if (restingTime) {
+    await start;
+    await passTime(page, restingTime);
+  }
   for (let step = 1; step <= steps; step += 1) {
     const part = step / steps;
-    const onTheWay = (start: number, end: number) => start + (end - start) * part;
-    await send(
-      'touchMove',
-      from.map((start, finger) => ({ x: onTheWay(start.x, to[finger]!.x), y: onTheWay(start.y, to[finger]!.y) })),
-    );
+    const onTheWay = (first: number, last: number) => first + (last - first) * part;
+    const points = from.map(({ x, y }, finger) => ({ x: onTheWay(x, to[finger]!.x), y: onTheWay(y, to[finger]!.y) }));
+    // The first one goes out together with the start: a finger that rested meanwhile would hold what it is on.
+    await Promise.all([start, send('touchMove', points)]);
     await page.waitForTimeout(16);
   }
   await beforeRelease?.();
