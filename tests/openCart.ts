@@ -27,7 +27,7 @@ export function openCart(orders = [sampleOrder(1), sampleOrder(2), sampleOrder(3
       askForPurchasedCarts: async (): Promise<LoadingState> => LoadingState.DONE,
       getPurchasedCartById: (_id: number): object | undefined => undefined,
     },
-    editorStore: { checkProjectExists: async () => true },
+    editorStore: { checkProjectExists: async (): Promise<boolean | undefined> => true },
     createDelivery: (json: object) => ({ toServerJSON: () => json }),
   };
   const store = new CartStore(rootStore);

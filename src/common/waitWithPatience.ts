@@ -1,10 +1,13 @@
 import { Utilities } from './Utilities';
 
-/** How long the app waits for an answer that it can go on without, in milliseconds. */
-const longestWait = 10_000;
+/** For an answer that the app can go on without. Several waits may share one patience. */
+export const startPatience = (): Promise<void> => Utilities.sleep(10_000);
 
-/** For several waits that share one patience. */
-export const startPatience = (): Promise<void> => Utilities.sleep(longestWait);
+/**
+ * For an answer that keeps people from harm, or is their only way on. On a train, or in a busy shop, every answer takes
+ * longer than the short patience.
+ */
+export const startLongPatience = (): Promise<void> => Utilities.sleep(60_000);
 
 /**
  * The answer, or nothing when it takes too long: some networks swallow requests, which then fail only after minutes.

@@ -1,4 +1,5 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { Utilities } from '@/common/Utilities';
 import { LibraryActions } from '@/engine/assets/LibraryActions';
 import { SG } from '@/engine/base/SG';
 import { HttpClientError, type HttpResponse } from '@/platform/http';
@@ -56,13 +57,15 @@ test.each([
   expect(await bridge.checkIfProjectExists('book').catch(() => 'failed')).toBe(expected);
 });
 
-test('a project is taken to exist when the network swallows the question', async () => {
+test('a slow back end is heard, and nothing is known of a project when the network swallows the question', async () => {
   vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
   const bridge = createBridge(1);
-  vi.spyOn(bridge.editorApi, 'getProject').mockReturnValue(new Promise(() => {}));
-  const hearAnswer = vi.fn();
-  void bridge.checkIfProjectExists('book').then(hearAnswer);
-  await vi.advanceTimersByTimeAsync(10_000);
-  vi.useRealTimers();
-  expect(hearAnswer).toHaveBeenCalledWith(true);
+  const isGone = new HttpClientError('', '', undefined, {}, { status: 404, data: { id: 'not_found' } } as HttpResponse);
+  vi.spyOn(bridge.editorApi, 'getProject')
+    .mockImplementationOnce(() => Utilities.sleep(50_000).then(() => Promise.reject(isGone)))
+    .mockReturnValueOnce(new Promise(() => {}));
+  const answers = Promise.all([bridge.checkIfProjectExists('book'), bridge.checkIfProjectExists('mug')]);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await answers).toEqual([false, undefined]);
 });

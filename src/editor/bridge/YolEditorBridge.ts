@@ -1,7 +1,7 @@
 import { makeObservable, observableRef, runInAction } from 'mobx';
 import { EditorType } from '@/common/EditorType';
 import type { PhotoLimitations } from '@/common/PhotoLimitations';
-import { waitWithPatience } from '@/common/waitWithPatience';
+import { startLongPatience, waitWithPatience } from '@/common/waitWithPatience';
 import { HttpYolEditorApi } from '@/editor/api/HttpYolEditorApi';
 import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
 import type { VarnelSettings } from '@/engine/settings/VarnelSettings';
@@ -80,15 +80,16 @@ export class YolEditorBridge {
   }
 
   /**
-   * False only when the back end says that the project is gone; every other failure is thrown. Nobody waits long for it:
-   * what follows asks for the project again, and fails when it is gone.
+   * False only when the back end says that the project is gone, and nothing when it doesn't answer; every other failure
+   * is thrown.
    */
-  async checkIfProjectExists(projectId: string): Promise<boolean> {
+  async checkIfProjectExists(projectId: string): Promise<boolean | undefined> {
     const sessionId = await this.dependencies.getSessionId();
     try {
-      const answer = await waitWithPatience(this.editorApi.getProject(projectId, sessionId));
+      const answer = await waitWithPatience(this.editorApi.getProject(projectId, sessionId), startLongPatience());
+      if (!answer) return undefined;
       // Taken for a missing project, an empty answer would cost the customer the order or the copy on the device.
-      if (answer && !answer.data) throw new Error('The editor back end has answered without the project');
+      if (!answer.data) throw new Error('The editor back end has answered without the project');
       return true;
     } catch (error) {
       if (isHttpClientError<{ id?: unknown } | null>(error)) {

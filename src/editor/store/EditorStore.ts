@@ -343,14 +343,15 @@ export class EditorStore {
     return yield* saveProject(this, editorType);
   });
 
-  /** False when the project is gone; any other failure is thrown. */
+  /** False when the project is gone, and nothing when nobody answers; any other failure is thrown. */
   checkProjectExists = flow(function* (
     this: EditorStore,
     editorType: EditorType,
     projectId: string,
     onMissing: () => void,
   ) {
-    if (yield* wait(this.getEditorBridge({ editorType }).checkIfProjectExists(projectId))) return true;
+    const exists = yield* wait(this.getEditorBridge({ editorType }).checkIfProjectExists(projectId));
+    if (exists !== false) return exists;
     this.projectWasRemovedOnServer = true;
     onMissing();
     return false;

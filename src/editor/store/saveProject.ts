@@ -24,7 +24,7 @@ export function* saveProject(store: SaveHost, editorType: EditorType) {
     *run() {
       const { project, presentation } = store;
       if (!project || !presentation) throw new Error('No project is open');
-      if (!(yield* wait(bridge.checkIfProjectExists(project.id)))) {
+      if ((yield* wait(bridge.checkIfProjectExists(project.id))) === false) {
         yield* keepForgottenProject(store, project.id);
         return LoadingState.DONE;
       }

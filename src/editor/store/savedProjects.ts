@@ -13,7 +13,7 @@ import { runInState } from './runInState';
 interface SavedProjectHost extends FlowHost {
   mode: EditorMode;
   readonly projectPhotos: ProjectPhotos;
-  checkProjectExists(editorType: EditorType, projectId: string, onMissing: () => void): Promise<boolean>;
+  checkProjectExists(editorType: EditorType, projectId: string, onMissing: () => void): Promise<boolean | undefined>;
 }
 
 export function* openCartProject(
@@ -27,7 +27,8 @@ export function* openCartProject(
   return yield* runInState({
     *run() {
       const onMissing = () => giveUpOrder(store, projectId);
-      if (!(yield* wait(store.checkProjectExists(editorType, projectId, onMissing)))) return LoadingState.DONE;
+      const exists = yield* wait(store.checkProjectExists(editorType, projectId, onMissing));
+      if (exists === false) return LoadingState.DONE;
       const segments = yield* wait(bridge.openProjectAndPresentationFromCloud(projectId));
       store.setVariantInfo(variantInfo);
       store.updateFromJSON(segments);
@@ -52,7 +53,7 @@ export function* openLocalProject(
   const bridge = store.getEditorBridge({ editorType });
   return yield* runInState({
     *run() {
-      const isForgotten = !(yield* wait(bridge.checkIfProjectExists(projectId)));
+      const isForgotten = (yield* wait(bridge.checkIfProjectExists(projectId))) === false;
       const localProject = myProjectsStore.getLocalProjectSegments(projectId);
       if (!localProject && isForgotten) {
         toast.show({ type: 'error', text1: t('editor:projectErrorExpired.text') });

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { waitWithPatience } from '@/common/waitWithPatience';
 import { t } from '@/i18n/t';
 import type { CardDropIn, CardError, CardResult, CardSession } from '@/platform/cardDropIn';
 import { toast } from '@/platform/toast';
@@ -59,7 +60,7 @@ export function useAdyenPayment(option: AdyenPaymentOption) {
 
     /** The card vendor refuses an order also because it was paid in another tab: then its screens lead on. */
     const showFailure = async (key: ToastKey) => {
-      await purchasesStore.fetchPurchasedCarts();
+      await waitWithPatience(purchasesStore.fetchPurchasedCarts());
       if (!paymentOptions.isGivenUp && !isPaidAtShop({ paymentStore, purchasesStore })) showError(key);
     };
 

@@ -129,6 +129,17 @@ test('the first project that is gone leaves the cart, and the order waits for an
   expect([store.orders.length, store.orderValidationLoadingState]).toEqual([2, 'done']);
 });
 
+test('when nobody answers for a project, the others are not asked about', async () => {
+  const { store, rootStore } = openCart([sampleOrder(1), sampleOrder(2), sampleOrder(3)]);
+  const asked: unknown[] = [];
+  rootStore.editorStore.checkProjectExists = async (...[, uuid]: unknown[]) => {
+    asked.push(uuid);
+    return uuid === 'project-1' || undefined;
+  };
+  expect([await store.validateSelectedOrders(), store.orderValidationLoadingState]).toEqual([true, 'done']);
+  expect(asked).toEqual(['project-1', 'project-2']);
+});
+
 test.each([
   ['no connection', new HttpClientError('Network Error'), 'noConnection', 0],
   ['a fault', new Error('?'), 'error', 1],

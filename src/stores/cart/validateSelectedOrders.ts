@@ -8,8 +8,8 @@ import type { ErrorReports } from '@/services/errorTracking/BugsnagErrorTracking
 import type { Order } from './Order';
 
 export interface ProjectSource {
-  /** False when the project is gone; any other failure is thrown. */
-  checkProjectExists(editorType: EditorType, projectId: string, onMissing: () => void): Promise<boolean>;
+  /** False when the project is gone, and nothing when nobody answers; any other failure is thrown. */
+  checkProjectExists(editorType: EditorType, projectId: string, onMissing: () => void): Promise<boolean | undefined>;
 }
 
 interface ValidationHost {
@@ -25,7 +25,10 @@ export function* validateSelectedOrders(cart: ValidationHost, editorStore: Proje
   cart.orderValidationLoadingState = LoadingState.LOADING;
   try {
     for (const { id, uuid } of cart.selectedOrders.filter((order) => order.uuid)) {
-      if (yield* wait(editorStore.checkProjectExists(EditorType.YOL, uuid, () => undefined))) continue;
+      const exists = yield* wait(editorStore.checkProjectExists(EditorType.YOL, uuid, () => undefined));
+      // Asked about each of many projects, a silent back end would hold up the order for as many minutes.
+      if (exists === undefined) return true;
+      if (exists) continue;
       yield* wait(cart.removeOrder(id));
       toast.show({ type: 'error', text1: t('editor:projectErrorExpired.text') });
       return false;

@@ -1,5 +1,6 @@
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
+import { Utilities } from '@/common/Utilities';
 import { installTexts } from '@/i18n/t';
 import { otherPages } from '@/platform/otherPages';
 import { answer, callsOf, fakeServices, noNetwork, refusal } from '../../../tests/fakeServices';
@@ -85,18 +86,25 @@ test('a history that the shop refuses to tell is an error, unless an earlier one
   expect(await fetch()).toEqual([false, LoadingState.DONE]);
 });
 
-test('an answer that takes too long counts as a lost connection, until it comes all the same', async () => {
+test('a slow answer is waited for, and one that takes too long is a lost connection until it comes', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   let answerLate = (_reply: object): void => undefined;
   const late = new Promise((resolve) => (answerLate = resolve));
-  const replies = [answer([cart(1)]), refusal(403), noNetwork, late];
+  const slow = Utilities.sleep(50_000).then(() => answer([cart(1)]));
+  const replies = [slow, refusal(403), noNetwork, late];
   const { store } = open({ getPurchasedCarts: async () => replies.shift() });
-  const answers = [await store.askForPurchasedCarts(), await store.askForPurchasedCarts()];
-  answers.push(await store.askForPurchasedCarts());
-  const last = store.askForPurchasedCarts();
-  await vi.advanceTimersByTimeAsync(10_000);
-  expect([...answers, await last]).toEqual(['done', 'error', 'noConnection', 'noConnection']);
+  const ask = async () => {
+    const state = store.askForPurchasedCarts();
+    await vi.advanceTimersByTimeAsync(60_000);
+    return state;
+  };
+  expect([await ask(), await ask(), await ask(), await ask()]).toEqual([
+    'done',
+    'error',
+    'noConnection',
+    'noConnection',
+  ]);
   expect(store.fetchPurchasedCartsLoadingState).toBe(LoadingState.NO_CONNECTION);
 
   answerLate(answer([cart(2)]));
@@ -117,7 +125,7 @@ test.each([
     const { store } = open({ getPurchasedCarts: async () => replies.shift() });
     const first = store.askForPurchasedCarts();
     await store.askForPurchasedCarts();
-    await vi.advanceTimersByTimeAsync(10_000);
+    await vi.advanceTimersByTimeAsync(60_000);
     expect([await first, store.fetchPurchasedCartsLoadingState]).toEqual(['done', LoadingState.DONE]);
 
     endLate(end);

@@ -1,7 +1,7 @@
 import { flow, makeAutoObservable, observableRef } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
-import { waitWithPatience } from '@/common/waitWithPatience';
+import { startLongPatience, waitWithPatience } from '@/common/waitWithPatience';
 import { otherPages } from '@/platform/otherPages';
 import { runRequest } from '@/services/api/runRequest';
 import { PurchasedCart, type PurchasedCartOwner } from './PurchasedCart';
@@ -30,7 +30,7 @@ export class PurchasesStore {
   /** Tells whether the shop has answered. An answer that takes too long counts as lost, until it comes all the same. */
   fetchPurchasedCarts = flow(function* (this: PurchasesStore) {
     const number = (this.lastRequest += 1);
-    const isAnswered = yield* wait(waitWithPatience(this.requestPurchasedCarts(number)));
+    const isAnswered = yield* wait(waitWithPatience(this.requestPurchasedCarts(number), startLongPatience()));
     // Also a later request may have brought the list meanwhile.
     if (this.newestAnswer >= number) return true;
     if (isAnswered === undefined) {

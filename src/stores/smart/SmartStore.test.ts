@@ -82,6 +82,15 @@ test('a variant goes on as itself while it is sold, and a suggestion newer than 
   expect(suggested()).toEqual(['gift box', 'plain']);
 });
 
+test('the variant that has replaced a withdrawn one is sold also while older configurations name that', async () => {
+  const { autoCreation, sellOnly, proposed } = await propose([sell('mug', 10)]);
+  runInAction(() => {
+    autoCreation.autoCreationConfigs = [{ variant: new Variant(sell('mug', 10)) }] as never;
+  });
+  sellOnly(sell('mug', 12));
+  expect(proposed()).toEqual(['mug for 12']);
+});
+
 test.each([
   ['is recommended still', recommend(sell('book', 11)), true, ['book for 11', 'mug for 12'], []],
   [

@@ -1,5 +1,4 @@
 import { flow, makeAutoObservable, reaction } from 'mobx';
-import { findVariant } from '@/common/offer/findVariant';
 import type { Variant } from '@/common/offer/Variant';
 import { wait } from '@/common/wait';
 import { AutoCreation, type AutoCreationOwner } from './AutoCreation';
@@ -51,15 +50,16 @@ export class SmartStore {
   });
 
   /**
-   * As it is sold today: by the offer, or by the configurations of automatic creation. The id is the editor's; another
-   * variant of the product comes only when the one with the hash is gone.
+   * As it is sold today. The id is the editor's; another variant of the product comes only when the one with the hash is
+   * gone. The configurations of automatic creation tell only of what the offer lacks: they may be days older.
    */
   getVariantByTarnwellProductId(productId: string, virtualProductHash = ''): Variant | undefined {
     const { autoCreation, rootStore } = this;
-    const variants = [rootStore.offerStore.offer, autoCreation].flatMap(
-      (shop) => shop?.getVariantByTarnwellProductId(productId, virtualProductHash) ?? [],
+    const { offer } = rootStore.offerStore;
+    return (
+      offer?.getVariantByTarnwellProductId(productId, virtualProductHash) ??
+      autoCreation.getVariantByTarnwellProductId(productId, virtualProductHash)
     );
-    return findVariant(variants, productId, virtualProductHash);
   }
 
   /** Suggestions and proposed projects are kept for weeks, and the shop changes its variants and prices meanwhile. */

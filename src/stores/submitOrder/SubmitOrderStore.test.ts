@@ -1,7 +1,8 @@
 import { observable, runInAction } from 'mobx';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { EditorMode } from '@/common/EditorMode';
 import { LoadingState } from '@/common/LoadingState';
+import { Utilities } from '@/common/Utilities';
 import { installTexts } from '@/i18n/t';
 import { NavigationPromises } from '@/platform/navigationPromises';
 import { toast } from '@/platform/toast';
@@ -180,17 +181,29 @@ test.each<[string, Situation, boolean]>([
   expect(store.submitOrderLoadingState).toBe(DONE);
 });
 
-test('a shop that tells neither whether a project was ordered nor what else to suggest holds nobody up for long', async () => {
+test('a slow shop is heard when another device has ordered the project', async () => {
   vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const { store, root } = openProject({ mode: EditorMode.EDIT_FROM_CART, isInCart: false, isOrdered: true });
+  root.cartStore.refreshQuietly = () => Utilities.sleep(50_000).then(() => undefined);
+  root.purchasesStore.fetchPurchasedCarts = () => Utilities.sleep(50_000).then(() => true);
+  const submission = store.submitOrder();
+  await vi.advanceTimersByTimeAsync(100_000);
+  await submission;
+  expect(steps).toEqual(['validate', 'Already ordered']);
+});
+
+test('a shop that tells neither whether a project was ordered nor what else to suggest holds nobody up for ever', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
   const { store, root } = openProject({ mode: EditorMode.EDIT_FROM_MY_PROJECTS });
   const neverAnswer = () => new Promise<never>(() => undefined);
   root.cartStore.refreshQuietly = neverAnswer;
   root.smartStore.crossSelling.generateProposition = neverAnswer;
   void store.submitOrder();
-  await vi.advanceTimersByTimeAsync(10_000);
+  await vi.advanceTimersByTimeAsync(60_000);
   expect(steps).toContain('save');
   await vi.advanceTimersByTimeAsync(10_000);
-  vi.useRealTimers();
   expect(steps.at(-1)).toBe('open /cart');
 });
 

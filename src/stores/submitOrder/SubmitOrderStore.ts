@@ -8,7 +8,7 @@ import type { Price } from '@/common/offer/Price';
 import type { OfferProductGroup } from '@/common/OfferProductGroup';
 import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
-import { waitWithPatience } from '@/common/waitWithPatience';
+import { startLongPatience, waitWithPatience } from '@/common/waitWithPatience';
 import type { PresentationValidationStatus } from '@/editor/kinds/PresentationValidationStatus';
 import type { ProjectSource } from '@/editor/kinds/ProjectSource';
 import { ProductType } from '@/engine/constants/ProductType';
@@ -167,7 +167,7 @@ export class SubmitOrderStore {
       toast.show({ type: 'warning', text1: t('editor:userIsNotSignedInError.text') });
       return LoadingState.DONE;
     }
-    if (yield* wait(waitWithPatience(this.isOrderedAlready()))) {
+    if (yield* wait(this.isOrderedAlready())) {
       toast.show({ type: 'warning', text1: t('cartSummary:alreadyOrderedError.text') });
       return LoadingState.DONE;
     }
@@ -246,7 +246,7 @@ export class SubmitOrderStore {
     const { editorStore, cartStore, purchasesStore } = this.rootStore;
     if (!modesOfReopenedProjects.includes(editorStore.mode)) return false;
     const projectId = editorStore.project!.id;
-    await cartStore.refreshQuietly();
+    await waitWithPatience(cartStore.refreshQuietly(), startLongPatience());
     if (cartStore.getOrderByUuid(projectId)) return false;
     return (await purchasesStore.fetchPurchasedCarts()) && purchasesStore.hasOrdered(projectId);
   }

@@ -1,7 +1,7 @@
 import { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
-import { waitWithPatience } from '@/common/waitWithPatience';
+import { startLongPatience, waitWithPatience } from '@/common/waitWithPatience';
 import type { SelectedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
 import type { PhotoForUpload } from '@/engine/operations/processes/YolUploadPhotos';
 import { isHttpClientError } from '@/platform/http';
@@ -83,7 +83,8 @@ export class ProjectSender {
   private *noteFailure(error: unknown, projectId: string, photoUuid: string) {
     if (HttpUtil.getProblemFromError(error) !== ApiProblem.SERVER_ERROR) return false;
     const request = this.store.dependencies.getUploadedPhotosForProject({ id: projectId, editorType: EditorType.YOL });
-    if (!(yield* wait(waitWithPatience(request.catch(() => undefined))))) return false;
+    const answer = request.catch(() => undefined);
+    if (!(yield* wait(waitWithPatience(answer, startLongPatience())))) return false;
     const key = getKey(projectId, photoUuid);
     const isKnown = this.failures.has(key);
     this.failures.add(key);

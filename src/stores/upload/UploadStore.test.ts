@@ -2,6 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
 import { defaultPhotoLimitations } from '@/common/PhotoLimitations';
+import { Utilities } from '@/common/Utilities';
 import { HttpClientError, type HttpResponse } from '@/platform/http';
 import { uploadRefused } from '@/services/api/HttpUtil';
 import { callsOf, fakeServices } from '../../../tests/fakeServices';
@@ -64,8 +65,8 @@ function open({
 }: Setting = {}) {
   const sent: string[] = [];
   const marked: string[] = [];
-  /** Whether the lab's server fails at everything. */
-  const lab = { isDown: false };
+  /** Whether the lab's server fails at everything, and how long it takes to tell what it has. */
+  const lab = { isDown: false, pause: 0 };
   const { analytics, errorTracking } = fakeServices({});
   const cartStore = observable({
     selectedOrders: orders,
@@ -94,6 +95,7 @@ function open({
       (photos[id] ?? []).map((photoId) => ({ photoId, photoUuid: `uuid-${photoId}` })),
     getUploadedPhotosForProject: async ({ id }) => {
       if (id === 'lost') throw new Error('There is no such project');
+      if (lab.pause) await Utilities.sleep(lab.pause);
       if (lab.isDown) throw failWith(503);
       return uploaded.map((photoId) => ({ id: `uuid-${photoId}` }));
     },
@@ -216,6 +218,18 @@ test('photos that the server never takes let the others go first, and each is na
   bad.clear();
   expect(await takePass(store.resumeUpload())).toEqual(['file:a1', 'file:a2', 'file:b1', undefined, undefined]);
   expect(store.foregroundUploadStatus).toBe('DONE');
+});
+
+test('a server that never takes a photo is heard also when it is slow', async () => {
+  vi.useFakeTimers();
+  const { store, lab } = open({ photos: { a: ['a1'] }, send: () => Promise.reject(failWith(500)) });
+  lab.pause = 50_000;
+  for (const startPass of [() => store.startForegroundUpload(), () => store.resumeUpload()]) {
+    const end = startPass();
+    await vi.advanceTimersByTimeAsync(100_000);
+    await end;
+  }
+  expect(store.projectUploads[0]?.problem).toMatchObject({ photoUri: 'file:a1' });
 });
 
 test('a server that is down names no photo, however often it is tried', async () => {
