@@ -291,10 +291,11 @@ const readClipartOfThumbnail = () =>
     const file = (await files.keys()).find(({ url }) => url.endsWith('-thumbnail.jpg'));
     if (!file) return undefined;
     const picture = await createImageBitmap(await (await files.match(file))!.blob());
-    const canvas = new OffscreenCanvas(1, 1).getContext('2d')!;
-    canvas.drawImage(picture, -picture.width / 2, -0.39 * picture.height);
-    const [red = 0, green = 0, blue = 0] = canvas.getImageData(0, 0, 1, 1).data;
-    if (Math.min(red, green, blue) > 220) return 'nothing';
+    const reach = 10;
+    const canvas = new OffscreenCanvas(2 * reach, 2 * reach).getContext('2d')!;
+    canvas.drawImage(picture, reach - picture.width / 2, reach - 0.39 * picture.height);
+    if (canvas.getImageData(0, 0, 2 * reach, 2 * reach).data.every((value) => value > 220)) return 'nothing';
+    const [red = 0, green = 0] = canvas.getImageData(reach, reach, 1, 1).data;
     return green > red ? 'leaf' : 'sun';
   });
 
@@ -335,4 +336,22 @@ test('a mug takes another design at once, and keeps its size while the network i
   await seeChosen('330 ml', 'Sahara');
   await radio('450 ml').tap();
   await seeChosen('450 ml', 'Sahara');
+});
+
+test('a clipart that comes late is in the picture of a project, and one that is lost leaves no sign there', async () => {
+  const { page, allowErrors } = app();
+  allowErrors(/ERR_FAILED/);
+  await page.evaluate(() => caches.delete('device-files'));
+  // The page itself has them by then: only what is read for the project's picture is in trouble.
+  await page.route(/clipart\/clip-(sun|leaf)/, async (route) => {
+    if (route.request().resourceType() !== 'fetch') return route.continue();
+    if (route.request().url().includes('leaf')) return route.abort();
+    await page.waitForTimeout(7000);
+    return route.continue();
+  });
+  await openProject(page, { product: product.mug, photos: 2 });
+  await expect.poll(readClipartOfThumbnail).toBe('sun');
+  await radio('Sahara').tap();
+  await expect.poll(readClipartOfThumbnail).toBe('nothing');
+  await page.unrouteAll();
 });

@@ -67,10 +67,13 @@ export async function drawNode(node: HTMLElement, width: number): Promise<Blob> 
   const contents = await readForPicture([...pictures, ...faces.map(({ file }) => ({ address: file }))]);
   const faceContents = contents.slice(pictures.length);
   copy.querySelectorAll('img').forEach((picture, index) => {
-    picture.src = contents[index] ?? '';
+    const content = contents[index];
+    // The browser would draw a sign for it.
+    if (!content) return picture.remove();
+    picture.src = content;
     picture.removeAttribute('loading');
     // One that had not arrived on the page yet is hidden there, and is here now.
-    if (contents[index]) picture.style.removeProperty('opacity');
+    picture.style.removeProperty('opacity');
   });
   const css = [
     ...rules.filter((rule) => !(rule instanceof CSSFontFaceRule)).map(({ cssText }) => cssText),

@@ -1,5 +1,5 @@
 /** In milliseconds. */
-const longestWait = 5000;
+const longestWait = 60_000;
 
 export interface FileRequest {
   readonly address: string;
