@@ -195,7 +195,7 @@ test('an express order that the shop keeps as it is waits among the purchases, a
   });
   await button('Place Order').tap();
   await arriveAt(/express-decision/);
-  await button('Cancel').tap();
+  await button('Standard Delivery').tap();
   await see('Call us, please');
   await arriveAt(/^\/purchases$/);
   await page.getByRole('link', { name: 'Open cart' }).filter({ visible: true }).tap();

@@ -400,14 +400,14 @@ describe('an order that waits for its payment', () => {
       await app().control('purchases', { email, count: 1, isExpress: true });
       await app().open('/purchases');
       await startPayment();
-      await see('Express Delivery');
+      await see('Express delivery no longer available as booked');
       await standStill();
     }
 
     test.each([
       ['the new date is taken', 'changed', 'Confirm'],
-      ['it is given up', 'changed', 'Cancel'],
-      ['it is given up for lack of another date', 'gone', 'Cancel'],
+      ['it is given up', 'changed', 'Standard Delivery'],
+      ['it is given up for lack of another date', 'gone', 'Standard Delivery'],
     ] as const)('can be paid once %s', async (_decision, express, answer) => {
       await openDecision(express);
       await app().page.goBack();
@@ -424,8 +424,8 @@ describe('an order that waits for its payment', () => {
       allowErrors(/^Failed to load resource/);
       await openDecision('gone');
       await page.route('**/payment-options', (route) => route.fulfill({ status: 500 }), { times: 1 });
-      await button('Cancel').tap();
-      await see('Express delivery error');
+      await button('Standard Delivery').tap();
+      await see('Your payment couldn’t be processed');
       await button('Try Again').tap();
       await arriveAt(/^\/purchases$/);
     });
@@ -438,7 +438,7 @@ describe('an order that waits for its payment', () => {
         await openDecision('gone');
         const refuse = (route: Route) => route.fulfill({ status: 422, json: { error: 'Call us, please' } });
         await page.route(request, refuse, { times: 1 });
-        await button('Cancel').tap();
+        await button('Standard Delivery').tap();
         await seeMessage('Call us, please');
         await arriveAt(/^\/purchases$/);
         await order('Waiting for Payment').waitFor();

@@ -8,7 +8,7 @@ export const payment: Translation<'cs', typeof english> = {
     'resignationMessage.text':
       'Vaši objednávku nemůžeme vyřídit expresně.\n\nVyřídíme ji ve standardní lhůtě a její cenu automaticky přepočítáme.',
     'changeMessage.text':
-      'Expresní vyřízení už dnes není možné.\n\nObjednávka ale může být hotová následující den. Pokud vám to vyhovuje, potvrďte to níže.',
+      'Expresní doručení v objednaném termínu už není možné.\n\nV pozdějším termínu ale možné je. Pokud vám vyhovuje, potvrďte ho níže.',
     'confirmationButton.title': 'Potvrdit',
     'resignationButton.title': 'Běžné doručení',
   },

@@ -9,7 +9,7 @@ export const payment: Translation<'de', typeof english> = {
     'resignationMessage.text':
       'Wir können deine Bestellung nicht als Expressauftrag bearbeiten.\n\nSie wird in der üblichen Zeit bearbeitet, und wir berechnen den Betrag automatisch neu.',
     'changeMessage.text':
-      'Eine Expressbearbeitung ist heute nicht mehr möglich.\n\nDeine Bestellung kann aber am nächsten Tag fertig sein. Bestätige unten, wenn dir das passt.',
+      'Zum gebuchten Termin ist keine Expresslieferung mehr möglich.\n\nZu einem späteren Termin geht es noch. Wenn er dir passt, bestätige ihn unten.',
     'confirmationButton.title': 'Bestätigen',
     'resignationButton.title': 'Ohne Express',
   },

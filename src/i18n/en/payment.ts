@@ -1,11 +1,13 @@
 export const payment = {
   deliveryExpress: {
-    'title.text': 'Express Delivery',
-    'action.errorMessage.text': 'Express delivery error',
-    'resignationMessage.text': 'Cancel express delivery?',
-    'changeMessage.text': 'Change to express delivery?',
+    'title.text': 'Express delivery no longer available as booked',
+    'action.errorMessage.text': 'Your payment couldn’t be processed. You can pay again later in “My Orders”.',
+    'resignationMessage.text':
+      'We can’t make your order by express.\n\nWe’ll make it in the standard time and recalculate its value automatically.',
+    'changeMessage.text':
+      'Express delivery on the date you booked is no longer possible.\n\nIt’s still possible on a later date. If that suits you, confirm it below.',
     'confirmationButton.title': 'Confirm',
-    'resignationButton.title': 'Cancel',
+    'resignationButton.title': 'Standard Delivery',
   },
   paymentProviders: {
     'header.title': 'Payment Method',

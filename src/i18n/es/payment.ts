@@ -8,7 +8,7 @@ export const payment: Translation<'es', typeof english> = {
     'resignationMessage.text':
       'No podemos tramitar tu pedido como exprés.\n\nLo prepararemos en el plazo habitual y recalcularemos el importe automáticamente.',
     'changeMessage.text':
-      'Hoy ya no es posible la preparación exprés.\n\nAun así, tu pedido puede estar listo al día siguiente. Si te va bien, confírmalo abajo.',
+      'El envío exprés ya no es posible en la fecha prevista.\n\nTodavía es posible en una fecha posterior. Si te va bien, confírmala abajo.',
     'confirmationButton.title': 'Confirmar',
     'resignationButton.title': 'Envío estándar',
   },

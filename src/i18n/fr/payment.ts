@@ -9,7 +9,7 @@ export const payment: Translation<'fr', typeof english> = {
     'resignationMessage.text':
       'Nous ne pouvons pas traiter votre commande en express.\n\nElle sera traitée dans le délai habituel et son montant sera recalculé automatiquement.',
     'changeMessage.text':
-      'Le traitement express n’est plus possible aujourd’hui.\n\nVotre commande peut toutefois être prête le lendemain. Si cela vous convient, confirmez ci-dessous.',
+      'La livraison express n’est plus possible à la date prévue.\n\nElle reste possible à une date ultérieure. Si cette date vous convient, confirmez-la ci-dessous.',
     'confirmationButton.title': 'Confirmer',
     'resignationButton.title': 'Livraison standard',
   },

@@ -9,7 +9,7 @@ export const payment: Translation<'it', typeof english> = {
     'resignationMessage.text':
       'Non possiamo gestire il tuo ordine in modalità espressa.\n\nLo prepareremo nei tempi standard e ricalcoleremo automaticamente l’importo.',
     'changeMessage.text':
-      'Per oggi la lavorazione espressa non è più possibile.\n\nIl tuo ordine può però essere pronto il giorno dopo. Se per te va bene, conferma qui sotto.',
+      'La consegna espressa non è più possibile nella data prevista.\n\nÈ ancora possibile in una data successiva. Se ti va bene, confermala qui sotto.',
     'confirmationButton.title': 'Conferma',
     'resignationButton.title': 'Consegna standard',
   },

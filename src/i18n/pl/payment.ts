@@ -9,7 +9,7 @@ export const payment: Translation<'pl', typeof english> = {
     'resignationMessage.text':
       'Nie możemy zrealizować Twojego zamówienia w trybie ekspresowym.\n\nZrealizujemy je w standardowym terminie, a jego wartość przeliczymy automatycznie.',
     'changeMessage.text':
-      'Dzisiejsza realizacja ekspresowa nie jest już możliwa.\n\nTwoje zamówienie może być jednak gotowe następnego dnia. Potwierdź poniżej, jeśli Ci to odpowiada.',
+      'Dostawa ekspresowa w zamówionym terminie nie jest już możliwa.\n\nJest jednak możliwa w późniejszym terminie. Jeśli Ci odpowiada, potwierdź go poniżej.',
     'confirmationButton.title': 'Potwierdź',
     'resignationButton.title': 'Dostawa zwykła',
   },

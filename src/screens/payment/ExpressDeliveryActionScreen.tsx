@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
+import { DeliveryProviderUtil } from '@/services/config/DeliveryProviderUtil';
 import { ExpressDeliveryBehavior } from '@/stores/payment/ExpressDelivery';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
@@ -17,13 +18,16 @@ import { withPayment } from './withPayment';
 /** The promised day can't be kept: another express day, or the ordinary delivery. */
 export const ExpressDeliveryActionScreen = withPayment(
   observer(function ExpressDeliveryActionScreen() {
-    const { paymentStore } = useStores();
+    const { paymentStore, regionStore } = useStores();
     const { expressDelivery } = paymentStore;
-    const { white } = useTheme().color;
+    const { color, text } = useTheme();
     const leave = useLeavePayment();
     const checkOut = useCheckout();
     useBlockHardwareBack();
     const canChangeDate = expressDelivery.getExpressDeliveryBehavior() === ExpressDeliveryBehavior.CHANGE_DATE;
+    const newDate =
+      canChangeDate &&
+      DeliveryProviderUtil.formatDeliveryDate(expressDelivery.newExpressDeliveryDate, regionStore.activeRegion);
 
     const resign = async () => {
       if (await expressDelivery.resignExpressDelivery()) await checkOut();
@@ -46,7 +50,7 @@ export const ExpressDeliveryActionScreen = withPayment(
         errorMessage={t('deliveryExpress:action.errorMessage.text')}
         tryAgainCallback={() => leave('/purchases')}
       >
-        <View style={{ flex: 1, backgroundColor: white }}>
+        <View style={{ flex: 1, backgroundColor: color.white }}>
           <ScrollView
             alwaysBounceVertical={false}
             contentContainerStyle={{ flexGrow: 1, justifyContent: 'center', padding: 24 }}
@@ -55,15 +59,23 @@ export const ExpressDeliveryActionScreen = withPayment(
               icon="icon_delivery_express_big"
               title={t('deliveryExpress:title.text')}
               subtitle={t(`deliveryExpress:${canChangeDate ? 'change' : 'resignation'}Message.text`)}
+              secondSubtitle={newDate || undefined}
+              secondSubtitleStyle={[text.bodyBold, { textAlign: 'center' }]}
             />
           </ScrollView>
           <BottomBar>
             {canChangeDate ? (
-              <Button type="outline" title={resignationTitle} style={{ width: 'auto' }} onPress={() => void resign()} />
+              <Button
+                type="outline"
+                title={resignationTitle}
+                numberOfLines={2}
+                style={{ width: 'auto', flexShrink: 1, paddingHorizontal: 20 }}
+                onPress={() => void resign()}
+              />
             ) : null}
             <Button
               title={canChangeDate ? t('deliveryExpress:confirmationButton.title') : resignationTitle}
-              style={{ flex: 1 }}
+              style={{ width: 'auto', flexGrow: 1 }}
               onPress={() => void (canChangeDate ? changeDate() : resign())}
             />
           </BottomBar>
