@@ -48,19 +48,20 @@ export interface PurchasedCartOwner {
   createDelivery(json: object): Delivery;
 }
 
-const describedStatuses: readonly (PurchasedCartStatus | null)[] = [
-  PurchasedCartStatus.PAYED,
-  PurchasedCartStatus.FINISHED,
-  PurchasedCartStatus.IN_REALISATION,
-  PurchasedCartStatus.WAITING_FOR_PAYMENT,
-];
+interface StatusMeaning {
+  readonly isPaid: boolean;
+  /** Whether the customer reads below it that e-mails tell of every change. */
+  readonly isDescribed: boolean;
+}
 
-const paidStatuses: readonly (PurchasedCartStatus | null)[] = [
-  PurchasedCartStatus.PAYED,
-  PurchasedCartStatus.IN_REALISATION,
-  PurchasedCartStatus.FINISHED,
-  PurchasedCartStatus.DELIVERED,
-];
+const meanings: Record<PurchasedCartStatus, StatusMeaning> = {
+  [PurchasedCartStatus.WAITING_FOR_PAYMENT]: { isPaid: false, isDescribed: true },
+  [PurchasedCartStatus.PAYED]: { isPaid: true, isDescribed: true },
+  [PurchasedCartStatus.IN_REALISATION]: { isPaid: true, isDescribed: true },
+  [PurchasedCartStatus.FINISHED]: { isPaid: true, isDescribed: true },
+  [PurchasedCartStatus.DELIVERED]: { isPaid: true, isDescribed: false },
+  [PurchasedCartStatus.CANCELED]: { isPaid: false, isDescribed: false },
+};
 
 /** How a cart was paid. */
 export class PurchasedCartPayment {
@@ -130,7 +131,7 @@ export class PurchasedCart {
 
   /** An order can also be on its way while its payment is still due. */
   get isPaid(): boolean {
-    return !this.isPayable && paidStatuses.includes(this.status);
+    return !this.isPayable && this.status !== null && meanings[this.status].isPaid;
   }
 
   /** A negative sum counts: the checkout then ends without a payment. */
@@ -147,7 +148,7 @@ export class PurchasedCart {
   }
 
   get shouldShowStatusDescription(): boolean {
-    return describedStatuses.includes(this.status);
+    return this.status !== null && meanings[this.status].isDescribed;
   }
 
   fetchPurchasedCartDetails = flow(function* (this: PurchasedCart) {

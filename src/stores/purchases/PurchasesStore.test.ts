@@ -210,13 +210,21 @@ test('an order that was paid in another tab counts as paid here', async () => {
 });
 
 test.each([
-  ['payed', false, true],
-  ['delivered', false, true],
-  ['canceled', false, false],
+  ['waitingForPayment', false, false, true],
+  ['payed', false, true, true],
+  ['finished', false, true, true],
+  ['delivered', false, true, false],
+  ['canceled', false, false, false],
   // On its way, and paid on delivery.
-  ['inRealisation', true, false],
-])('an order that is "%s", and can be paid: %s, is paid: %s', async (status, isPayable, isPaid) => {
-  const { store } = open({ getPurchasedCarts: async () => answer([cart(1, { status, isPayable })]) });
-  await store.fetchPurchasedCarts();
-  expect(store.getPurchasedCartById(1)?.isPaid).toBe(isPaid);
-});
+  ['inRealisation', true, false, true],
+  ['inRealisation', false, true, true],
+  ['a word of tomorrow', false, false, false],
+])(
+  'an order that is "%s", and can be paid: %s, is paid: %s, and told about by e-mail: %s',
+  async (status, isPayable, isPaid, isDescribed) => {
+    const { store } = open({ getPurchasedCarts: async () => answer([cart(1, { status, isPayable })]) });
+    await store.fetchPurchasedCarts();
+    const found = store.getPurchasedCartById(1);
+    expect([found?.isPaid, found?.shouldShowStatusDescription]).toEqual([isPaid, isDescribed]);
+  },
+);
