@@ -11,6 +11,7 @@ import { LongList } from '@/ui/components/displays/LongList';
 import { PullToRefresh } from '@/ui/components/displays/PullToRefresh';
 import { CircleWithIcon } from '@/ui/components/pictures/CircleWithIcon';
 import { DataBottomSheet, type DataBottomSheetHandle } from '@/ui/components/sheets/DataBottomSheet';
+import { useTheme } from '@/ui/theme/ThemeProvider';
 import { CartBillSummarySection } from './CartBillSummarySection';
 import { CartBottomBar } from './CartBottomBar';
 import { CartDeliverySection } from './CartDeliverySection';
@@ -111,6 +112,8 @@ const CartEmptyList = () => (
   <View style={{ flex: 1, justifyContent: 'center', padding: 24 }}>
     <CircleWithIcon
       icon="icon_empty_cart"
+      iconBackgroundColor={useTheme().color.gray[100]}
+      circleSize={156}
       title={t('cart:emptyList.title')}
       subtitle={t('cart:emptyList.description')}
     />

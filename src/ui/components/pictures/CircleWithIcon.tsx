@@ -7,6 +7,8 @@ export interface CircleWithIconProps {
   icon?: ImageName;
   iconColor?: ColorValue;
   iconBackgroundColor?: ColorValue;
+  /** How wide the circle is, in points. */
+  circleSize?: number;
   title?: string;
   subtitle?: string;
   secondSubtitle?: string;
@@ -20,6 +22,7 @@ export function CircleWithIcon({
   icon,
   iconColor,
   iconBackgroundColor = '#EFF2F2',
+  circleSize = 144,
   title,
   subtitle,
   secondSubtitle,
@@ -27,9 +30,9 @@ export function CircleWithIcon({
   secondSubtitleStyle,
 }: CircleWithIconProps) {
   const circle: ViewStyle = {
-    width: 144,
-    height: 144,
-    borderRadius: 72,
+    width: circleSize,
+    height: circleSize,
+    borderRadius: circleSize / 2,
     backgroundColor: iconBackgroundColor,
     alignItems: 'center',
     justifyContent: 'center',
