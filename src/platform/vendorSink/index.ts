@@ -9,7 +9,9 @@ export function sendToSink(address: string, operation: string, data: unknown = {
   const body = JSON.stringify(data);
   const options = { method: 'POST', headers: { 'Content-Type': 'application/json' }, body };
   // A start makes more than ten reports, which together would hold up the first screen. Losing one never matters to the app.
-  whenIdle(() => fetch(`${address}/${operation}`, options).catch(() => undefined));
+  const send = async () => (await fetch(`${address}/${operation}`, options)).text();
+  // Browsers keep answers that nobody reads.
+  whenIdle(() => send().catch(() => undefined));
 }
 
 /** Stands in for the vendors whose SDKs are not linked in. Private data must be left out of `data` before. */
