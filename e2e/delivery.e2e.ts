@@ -121,8 +121,13 @@ test('whoever has moved, and told another device so, gets the parcel there', asy
 
   await accountIsSaved;
   await changeAccount(app().address, { street: 'Abbey Road' });
+  const account = await holdRequests(app().page, '**/auth/me');
   await app().page.goBack();
-  await expect.poll(() => field('Street Address').inputValue()).toBe('Abbey Road');
+  await account.areThere;
+  await app().page.getByTestId('touch-shield').waitFor({ state: 'detached' });
+  // Nobody can send the old address meanwhile.
+  await app().page.getByTestId('FullScreenLoadingProgress').waitFor();
+  account.release();
   expect(await placeOrder()).toMatchObject({ deliveryAddress: { ...moved, street: 'Abbey Road' } });
   await arriveAt('foreground-upload');
 });

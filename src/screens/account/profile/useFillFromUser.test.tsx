@@ -57,6 +57,27 @@ test('a form that comes back into sight after days follows the account, too', as
   expect(read()).toEqual(['done', 'Długa', 'Poznań']);
 });
 
+test('a form that is sent before the answer calls the question off, and asks again when it is still there afterwards', async () => {
+  const { userStore, result, read, arrive } = await openForm();
+  await arrive({ street: 'Lipowa', city: 'Kraków' });
+  const comeBack = async () => {
+    await act(() => browserAppState.openSettings());
+    act(() => browserAppState.returnToApp());
+  };
+  await comeBack();
+  let end = (): void => undefined;
+  const send = result.current.handleSubmit(() => new Promise<void>((resolve) => (end = resolve)));
+  await act(async () => void send());
+  await arrive({ street: 'Długa', city: 'Poznań' });
+  await comeBack();
+  await arrive({ street: 'Długa', city: 'Poznań' });
+  // The account as the form showed it tells what of the form was entered.
+  expect([userStore.user?.street, ...read()]).toEqual(['Lipowa', 'done', 'Lipowa', 'Kraków']);
+  await act(async () => end());
+  await arrive({ street: 'Długa', city: 'Poznań' });
+  expect(read()).toEqual(['done', 'Długa', 'Poznań']);
+});
+
 test('a form without an answer goes on after ten seconds, and a late one changes nothing', async () => {
   const { userStore, read, arrive } = await openForm();
   await act(() => vi.advanceTimersByTimeAsync(10_000));

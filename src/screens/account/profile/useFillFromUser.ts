@@ -1,7 +1,15 @@
 import { useFocusEffect } from 'expo-router';
 import { compareStructural, reaction } from 'mobx';
 import { useCallback, useEffect, useState } from 'react';
-import type { FieldValues, Path, PathValue, UseFormGetFieldState, UseFormResetField } from 'react-hook-form';
+import {
+  type Control,
+  type FieldValues,
+  type Path,
+  type PathValue,
+  type UseFormGetFieldState,
+  type UseFormResetField,
+  useFormState,
+} from 'react-hook-form';
 import { LoadingState } from '@/common/LoadingState';
 import { waitWithPatience } from '@/common/waitWithPatience';
 import { appState } from '@/platform/appState';
@@ -9,6 +17,7 @@ import type { User } from '@/stores/user/User';
 import { useStores } from '@/stores/useStores';
 
 interface FormToFill<Values extends FieldValues> {
+  readonly control: Control<Values, unknown, Values>;
   readonly resetField: UseFormResetField<Values>;
   readonly getFieldState: UseFormGetFieldState<Values>;
 }
@@ -16,14 +25,15 @@ interface FormToFill<Values extends FieldValues> {
 /**
  * Fetches the account each time that its form opens or comes back into sight, as another device may have changed it.
  * Fields follow it until somebody types into them. "Loading" ends also without an answer; the form then goes on with
- * what the app knows.
+ * what the app knows. When only the app comes back, nothing is "loading": somebody may be typing.
  */
 export function useFillFromUser<Values extends FieldValues>(
-  { resetField, getFieldState }: FormToFill<Values>,
+  { control, resetField, getFieldState }: FormToFill<Values>,
   read: (user: User | null) => Values,
 ): LoadingState {
   const { userStore } = useStores();
   const [state, setState] = useState<LoadingState>(LoadingState.LOADING);
+  const { isSubmitting } = useFormState({ control });
 
   useEffect(() => {
     const fill = (values: Values) => {
@@ -37,26 +47,46 @@ export function useFillFromUser<Values extends FieldValues>(
     return reaction(() => read(userStore.user), fill, { equals: compareStructural, fireImmediately: true });
   }, [userStore, read, resetField, getFieldState]);
 
-  // Not below a later step. That one sends what was shown here, and only the account as it was then tells what of it was
-  // entered.
   useFocusEffect(
     useCallback(() => {
+      setState(LoadingState.LOADING);
+      if (!userStore.user) waitFor(userStore.fetchUser(), () => setState(LoadingState.DONE));
+    }, [userStore]),
+  );
+
+  // Not while the form is sent, nor below a later step. What is sent is what was shown here, and only the account as it
+  // was then tells what of it was entered.
+  useFocusEffect(
+    useCallback(() => {
+      if (isSubmitting) return;
+      const questions: Question[] = [];
       const renew = () => {
-        const request = userStore.user ? userStore.renewUser() : userStore.fetchUser();
-        const goOn = () => {
-          // A late answer would take back what the person has changed by then.
-          request.cancel();
-          setState(LoadingState.DONE);
-        };
-        void waitWithPatience<unknown>(request).then(goOn);
+        // The store itself asks again for an account that is missing.
+        if (!userStore.user) return;
+        const question = userStore.renewUser();
+        questions.push(question);
+        waitFor(question, () => setState(LoadingState.DONE));
       };
       renew();
       const listener = appState.addListener((state) => {
-        // An account that is missing is fetched by the store.
-        if (state === 'active' && userStore.user) renew();
+        if (state === 'active') renew();
       });
-      return () => listener.remove();
-    }, [userStore]),
+      return () => {
+        listener.remove();
+        questions.forEach((question) => question.cancel());
+      };
+    }, [userStore, isSubmitting]),
   );
   return state;
+}
+
+type Question = PromiseLike<unknown> & { cancel(): void };
+
+function waitFor(question: Question, goOn: () => void): void {
+  const end = () => {
+    // A late answer would take back what the person has changed by then.
+    question.cancel();
+    goOn();
+  };
+  void waitWithPatience(question).then(end, end);
 }
