@@ -19,7 +19,7 @@ export function useSchemaForm<Input extends FieldValues, Output extends FieldVal
   defaultValues,
   onSubmit,
 }: SchemaForm<Input, Output>) {
-  const { control, setFocus, resetField, getFieldState, handleSubmit } = useForm<Input, unknown, Output>({
+  const { control, setFocus, resetField, getFieldState, getValues, handleSubmit } = useForm<Input, unknown, Output>({
     resolver: zodResolver(schema),
     mode: 'onChange',
     defaultValues,
@@ -39,5 +39,5 @@ export function useSchemaForm<Input extends FieldValues, Output extends FieldVal
       }
     });
   };
-  return { control, setFocus, resetField, getFieldState, submit };
+  return { control, setFocus, resetField, getFieldState, getValues, submit };
 }

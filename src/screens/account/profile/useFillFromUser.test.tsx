@@ -85,3 +85,14 @@ test('a form without an answer goes on after ten seconds, and a late one changes
   expect(read()).toEqual(['done', 'Lipowa', 'Kraków']);
   expect(userStore.user?.street).toBe('Lipowa');
 });
+
+test('what was typed follows the account again once it is saved', async () => {
+  const { userStore, result, read, arrive } = await openForm();
+  await arrive({ street: 'Lipowa', city: 'Kraków' });
+  act(() => result.current.setValue('city', 'Gdynia', { shouldDirty: true }));
+  act(() => userStore.user?.updateFromJSON({ city: 'Gdynia' }));
+  await act(() => browserAppState.openSettings());
+  act(() => browserAppState.returnToApp());
+  await arrive({ street: 'Lipowa', city: 'Poznań' });
+  expect(read()).toEqual(['done', 'Lipowa', 'Poznań']);
+});

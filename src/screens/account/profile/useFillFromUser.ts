@@ -7,6 +7,7 @@ import {
   type Path,
   type PathValue,
   type UseFormGetFieldState,
+  type UseFormGetValues,
   type UseFormResetField,
   useFormState,
 } from 'react-hook-form';
@@ -20,15 +21,16 @@ interface FormToFill<Values extends FieldValues> {
   readonly control: Control<Values, unknown, Values>;
   readonly resetField: UseFormResetField<Values>;
   readonly getFieldState: UseFormGetFieldState<Values>;
+  readonly getValues: UseFormGetValues<Values>;
 }
 
 /**
  * Fetches the account each time that its form opens or comes back into sight, as another device may have changed it.
  * Fields follow it until somebody types into them. "Loading" ends also without an answer; the form then goes on with
- * what the app knows. When only the app comes back, nothing is "loading": somebody may be typing.
+ * what the app knows.
  */
 export function useFillFromUser<Values extends FieldValues>(
-  { control, resetField, getFieldState }: FormToFill<Values>,
+  { control, resetField, getFieldState, getValues }: FormToFill<Values>,
   read: (user: User | null) => Values,
 ): LoadingState {
   const { userStore } = useStores();
@@ -39,54 +41,47 @@ export function useFillFromUser<Values extends FieldValues>(
     const fill = (values: Values) => {
       for (const [name, value] of Object.entries(values)) {
         const field = name as Path<Values>;
-        if (!getFieldState(field).isDirty) {
+        // What was typed and is saved by now isn't newer than the account any more.
+        if (!getFieldState(field).isDirty || getValues(field) === value) {
           resetField(field, { defaultValue: value as PathValue<Values, Path<Values>> });
         }
       }
     };
     return reaction(() => read(userStore.user), fill, { equals: compareStructural, fireImmediately: true });
-  }, [userStore, read, resetField, getFieldState]);
+  }, [userStore, read, resetField, getFieldState, getValues]);
 
-  useFocusEffect(
-    useCallback(() => {
-      setState(LoadingState.LOADING);
-      if (!userStore.user) waitFor(userStore.fetchUser(), () => setState(LoadingState.DONE));
-    }, [userStore]),
-  );
+  // Not when only the app comes back: somebody may be typing.
+  useFocusEffect(useCallback(() => setState(LoadingState.LOADING), []));
 
   // Not while the form is sent, nor below a later step. What is sent is what was shown here, and only the account as it
   // was then tells what of it was entered.
   useFocusEffect(
     useCallback(() => {
       if (isSubmitting) return;
-      const questions: Question[] = [];
-      const renew = () => {
-        // The store itself asks again for an account that is missing.
-        if (!userStore.user) return;
-        const question = userStore.renewUser();
-        questions.push(question);
-        waitFor(question, () => setState(LoadingState.DONE));
+      let callOff = (): void => undefined;
+      const ask = () => {
+        callOff();
+        const isRenewal = userStore.user !== null;
+        const request = isRenewal ? userStore.renewUser() : userStore.fetchUser();
+        const goOn = () => {
+          // A late answer would take back what the person has changed by then.
+          request.cancel();
+          setState(LoadingState.DONE);
+        };
+        // All of the app needs an account that is missing.
+        if (isRenewal) callOff = () => request.cancel();
+        void waitWithPatience<unknown>(request).then(goOn, goOn);
       };
-      renew();
+      ask();
       const listener = appState.addListener((state) => {
-        if (state === 'active') renew();
+        // An account that is missing is fetched by the store.
+        if (state === 'active' && userStore.user) ask();
       });
       return () => {
         listener.remove();
-        questions.forEach((question) => question.cancel());
+        callOff();
       };
     }, [userStore, isSubmitting]),
   );
   return state;
-}
-
-type Question = PromiseLike<unknown> & { cancel(): void };
-
-function waitFor(question: Question, goOn: () => void): void {
-  const end = () => {
-    // A late answer would take back what the person has changed by then.
-    question.cancel();
-    goOn();
-  };
-  void waitWithPatience(question).then(end, end);
 }
