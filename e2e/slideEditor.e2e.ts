@@ -3,7 +3,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { findPhoto, readPhotoIds } from './support/gallery';
 import { openProject } from './support/openProject';
 import { startApp } from './support/startApp';
-import { swipe } from './support/touch';
+import { moveFingers, swipe } from './support/touch';
 
 const app = startApp();
 
@@ -74,6 +74,12 @@ test('a held photo changes places with the next one that is tapped; a tap beside
   await page.touchscreen.tap(200, 790);
   await editor().getByTestId('DropTarget').first().waitFor({ state: 'detached' });
   expect(await readPhotos()).toEqual([first, third, second]);
+
+  // The finger moves on and turns the page: the browser takes it over, and nobody hears that it is lifted.
+  const { x, y, height } = (await slots().nth(1).boundingBox())!;
+  await moveFingers(page, [{ x: x + 20, y: y + height / 2 }], [{ x: 380, y: y + height / 2 }], undefined, 700);
+  await slots().nth(0).tap();
+  await expect.poll(readPhotos).toEqual([third, first, second]);
 });
 
 test('an end paper that is tapped gives way to the page beside it', async () => {

@@ -64,4 +64,6 @@ function dropNextClick(): void {
   window.addEventListener('click', drop, { capture: true, once: true });
   const isLifted = () => setTimeout(() => window.removeEventListener('click', drop, { capture: true }), 50);
   window.addEventListener('pointerup', isLifted, { capture: true, once: true });
+  // Comes instead once the finger scrolls the page.
+  window.addEventListener('pointercancel', isLifted, { capture: true, once: true });
 }
