@@ -122,6 +122,16 @@ test('the picture of a project shows what was changed on screens that cover it',
   await expect.poll(readThumbnail).not.toBe(before);
 });
 
+test('on a touch screen, too, keys go on at the photo that was edited, and no ring shows before', async () => {
+  await openProject(app().page, { product: 61, photos: 1 });
+  await openCrop();
+  await button('Done').tap();
+  await arriveAt(editor);
+  const slot = button('Photo slot with image');
+  await expect.poll(() => slot.evaluate((element) => element === document.activeElement)).toBe(true);
+  expect(await slot.evaluate((element) => element.matches(':focus-visible'))).toBe(false);
+});
+
 test('after a photo was replaced, the browser’s Back leads to where it was shown', async () => {
   const { page } = app();
   await openProject(page, { product: 61, photos: 1 });

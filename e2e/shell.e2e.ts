@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import { swipe } from './support/touch';
+import { passTime } from './support/passTime';
 import { startApp } from './support/startApp';
+import { swipe } from './support/touch';
 
 const app = startApp();
 
@@ -85,6 +86,24 @@ test('the keyboard stays in what is in front: the sign-in over the shop, and the
   await button('Open menu').press('Enter');
   await page.getByRole('link', { name: 'About' }).press('Enter');
   await page.waitForFunction(() => location.pathname === '/about');
+});
+
+test('whoever comes back to a form on a touch screen finds it without the keyboard over it', async () => {
+  const { page, open } = app();
+  await open('/sign-in');
+  await button('Sign Up').tap();
+  await page.waitForURL(/sign-up/);
+  await page.goBack();
+  const focused = () => page.evaluate(() => document.activeElement?.tagName);
+  await expect.poll(focused).toBe('BUTTON');
+  await page.locator('input[type=email]').last().tap();
+  await page.goForward();
+  await page.waitForURL(/sign-up/);
+  await expect.poll(focused).toBe('BODY');
+  await page.goBack();
+  await page.waitForURL(/sign-in/);
+  await passTime(page, 1000);
+  expect(await focused()).toBe('BODY');
 });
 
 test('an unknown address ends on the home screen', async () => {

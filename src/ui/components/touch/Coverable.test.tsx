@@ -6,23 +6,29 @@ const hasMouse = vi.hoisted(() => vi.fn(() => true));
 vi.mock('./hasMouse', () => ({ hasMouse }));
 
 test.each([
-  { device: 'a laptop', isLaptop: true, focused: 'second' },
-  { device: 'a phone', isLaptop: false, focused: null },
-])('whoever comes back on $device stands at $focused', async ({ isLaptop, focused }) => {
+  { device: 'a laptop', isLaptop: true, place: 'button', focused: 'button' },
+  { device: 'a laptop', isLaptop: true, place: 'field', focused: 'field' },
+  { device: 'a phone', isLaptop: false, place: 'button', focused: 'button' },
+  { device: 'a phone', isLaptop: false, place: 'button', next: 'beside', focused: 'beside' },
+])('whoever comes back to the $place on $device stands at $focused', async ({ isLaptop, place, next, focused }) => {
   hasMouse.mockReturnValue(isLaptop);
   const draw = (isCovered: boolean) => (
-    <Coverable isCovered={isCovered}>
-      <button>first</button>
-      <button>second</button>
-    </Coverable>
+    <>
+      <Coverable isCovered={isCovered}>
+        <button aria-label="first" />
+        <button aria-label="button" />
+        <input aria-label="field" />
+      </Coverable>
+      <button aria-label="beside" />
+    </>
   );
   const { rerender } = render(draw(false));
-  const button = screen.getByText('second');
-  button.focus();
+  screen.getByLabelText(place).focus();
   rerender(draw(true));
   // As browsers do it with everything that can't be reached any more.
-  button.blur();
+  screen.getByLabelText(place).blur();
+  if (next) screen.getByLabelText(next).focus();
   rerender(draw(false));
   await new Promise(requestAnimationFrame);
-  expect(document.activeElement === document.body ? null : document.activeElement?.textContent).toBe(focused);
+  expect(document.activeElement?.getAttribute('aria-label')).toBe(focused);
 });

@@ -7,24 +7,33 @@ const withoutBox: ViewStyle = { display: 'contents' };
 
 /**
  * While another layer covers the content, the keyboard and screen readers pass it over. Afterwards they go on where
- * they were, at the button that led away, and not at the top. On a phone that could bring up a field's keyboard.
+ * they were, at the button that led away, and not at the top. On a phone a text field would bring up its keyboard.
  */
 export function Coverable({ isCovered, style = withoutBox, children }: CoverableProps) {
   const view = useRef<View>(null);
   const left = useRef<Element>(null);
+  const hadRing = useRef(false);
   useLayoutEffect(() => {
     const content = view.current as unknown as HTMLElement;
     // Read first: what can't be reached loses the focus.
     const place = document.activeElement;
+    if (isCovered) {
+      left.current = content.contains(place) ? place : null;
+      hadRing.current = place?.matches(':focus-visible') ?? false;
+    }
     content.toggleAttribute('inert', isCovered);
-    if (isCovered) left.current = content.contains(place) ? place : null;
-    if (isCovered || !(left.current instanceof HTMLElement) || !hasMouse()) return;
     const { current } = left;
+    if (isCovered || !(current instanceof HTMLElement) || (current.matches(':read-write') && !hasMouse())) return;
     let frame = 0;
     // The stack shows a screen again only some frames later, and what can't be seen takes no focus.
     const goBack = (triesLeft: number) => {
       frame = requestAnimationFrame(() => {
-        current.focus({ preventScroll: true });
+        const { activeElement, body } = document;
+        const isFree = activeElement === body || activeElement?.closest('[inert]');
+        // After letters from a phone's own keyboard, the browser would show its ring around what was tapped before.
+        const focusVisible = hadRing.current || hasMouse() ? undefined : false;
+        // Somebody may have gone on elsewhere meanwhile, beside what was covered.
+        if (isFree) current.focus({ preventScroll: true, focusVisible });
         if (document.activeElement !== current && triesLeft > 0) goBack(triesLeft - 1);
       });
     };
