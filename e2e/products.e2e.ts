@@ -95,11 +95,11 @@ test('a calendar begins with the chosen month, and its pages, grids and birthday
 
   await see('Cover');
   const months = Array.from({ length: 12 }, (_, index) => new Date(year, 2 + index));
-  for (const [index, month] of months.entries()) {
+  for (const month of months) {
     const [name, printedYear] = month.toLocaleString('en-GB', { month: 'long', year: 'numeric' }).split(' ');
     const card = cards().filter({ has: page.getByText(`${name} ${printedYear}`, { exact: true }) });
     await card.evaluate((element) => element.scrollIntoView());
-    expect(await card.getAttribute('aria-label')).toBe(`Slide Editor ${index + 2}`);
+    expect(await card.getAttribute('aria-label')).toBe(`${name} ${printedYear}`);
     await card.getByText('28', { exact: true }).waitFor();
     const texts = (await card.innerText()).split('\n');
     expect(texts).toEqual(expect.arrayContaining([name, printedYear]));
@@ -163,10 +163,10 @@ test('a photobook shows every photo, grows and shrinks, and says so where it can
   await seeCount(20);
   const shown = new Set<string>();
   for (let index = 0; index <= 10; index += 1) {
-    const card = cards().filter({
-      has: page.getByText(index ? `Page ${Math.max(2 * index - 2, 1)}` : 'Cover', { exact: true }),
-    });
+    const caption = index ? `Page ${Math.max(2 * index - 2, 1)}` : 'Cover';
+    const card = cards().filter({ has: page.getByText(caption, { exact: true }) });
     await card.evaluate((element) => element.scrollIntoView());
+    expect((await card.getAttribute('aria-label'))?.split(', ')[0]).toBe(caption);
     const pictures = card.getByTestId('ImageSlotUI').locator('img');
     await expect.poll(() => areDrawn(pictures)).toBe(true);
     shown.add(await card.innerText());

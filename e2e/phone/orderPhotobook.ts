@@ -25,12 +25,12 @@ export const orderPhotobook = (system: PhoneSystem): Promise<void> =>
     }
     await press('Next');
 
-    await press('Slide Editor 2');
+    await press('Page 1');
     await press('Enter text');
     await type('Enter your text', 'Our summer');
     await press('close');
     await goBack();
-    await see('Slide Editor 2');
+    await see('Page 1');
     await see('Our summer');
 
     await press('Add to Cart');

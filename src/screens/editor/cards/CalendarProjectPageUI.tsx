@@ -1,10 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { View, type ViewProps } from 'react-native';
 import type { Slide } from '@/editor/presentation/Slide';
-import { t } from '@/i18n/t';
-import { CalendarUtil, getCalendarSlideIndex, hasCalendarCover } from '@/screens/editor/slide/CalendarUtil';
 import { SlideBox } from '@/screens/editor/slide/SlideBox';
-import { useStores } from '@/stores/useStores';
+import { useMonthCaption } from '@/screens/editor/slide/useMonthCaption';
 import { CaptionNormal } from '@/ui/components/text/Typography';
 import { SlideButton } from './SlideButton';
 
@@ -37,18 +35,5 @@ export const CalendarProjectPageUI = ({
 );
 
 const MonthCaption = observer(function MonthCaption({ index }: { index: number }) {
-  const { editorStore, regionStore } = useStores();
-  const { presentation, attributes } = editorStore;
-  const hasCover = presentation !== null && hasCalendarCover(presentation);
-  return (
-    <CaptionNormal style={{ marginTop: 8, textAlign: 'center' }}>
-      {index === 0 && hasCover
-        ? t('editor:cover.text')
-        : CalendarUtil.getMothAndYearBySlideIndexForSelectedFirstMonth(
-            getCalendarSlideIndex(index, hasCover),
-            attributes,
-            regionStore.activeRegion,
-          )}
-    </CaptionNormal>
-  );
+  return <CaptionNormal style={{ marginTop: 8, textAlign: 'center' }}>{useMonthCaption(index)}</CaptionNormal>;
 });

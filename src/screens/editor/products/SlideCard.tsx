@@ -5,12 +5,14 @@ import { useStores } from '@/stores/useStores';
 
 interface SlideCardProps {
   index: number;
+  /** As it stands at the slide; empty where none does. */
+  caption: string;
   onPress: (event: GestureResponderEvent) => void;
   children: ReactNode;
 }
 
 /** Opens a slide when it is tapped beside its photos and texts, which take their own taps. */
-export function SlideCard({ index, onPress, children }: SlideCardProps) {
+export function SlideCard({ index, caption, onPress, children }: SlideCardProps) {
   const { drag } = useStores().editorStore;
   return (
     <Pressable
@@ -18,7 +20,7 @@ export function SlideCard({ index, onPress, children }: SlideCardProps) {
       // The photos inside must stay within reach of screen readers.
       accessible={false}
       role="group"
-      aria-label={`${t('slideEditor:header.title')} ${index + 1}`}
+      aria-label={caption || `${t('slideEditor:header.title')} ${index + 1}`}
       onPress={(event) => {
         // A tap beside the slots puts a photo back that is being carried.
         if (drag.isOn) drag.cancel();

@@ -1,4 +1,5 @@
-import { memo, useCallback, useRef } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useRef } from 'react';
 import type { Slide } from '@/editor/presentation/Slide';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
@@ -6,6 +7,7 @@ import { CalendarProjectPageUI } from '@/screens/editor/cards/CalendarProjectPag
 import { SlideCard } from '@/screens/editor/products/SlideCard';
 import { SlideList } from '@/screens/editor/products/SlideList';
 import { SlideOptionsBottomSheet } from '@/screens/editor/sheets/SlideOptionsBottomSheet';
+import { useMonthCaption } from '@/screens/editor/slide/useMonthCaption';
 import { DataBottomSheet, type DataBottomSheetHandle } from '@/ui/components/sheets/DataBottomSheet';
 
 /** The cover and the months of a calendar. */
@@ -37,10 +39,11 @@ interface MonthProps {
   onOptionsPress: (slide: Slide) => void;
 }
 
-const Month = memo(function Month({ slide, index, onOptionsPress }: MonthProps) {
+const Month = observer(function Month({ slide, index, onOptionsPress }: MonthProps) {
+  const caption = useMonthCaption(index);
   const open = () => router.navigate(`/editor/presentation/slide-editor?slideIndex=${index}`);
   return (
-    <SlideCard index={index} onPress={open}>
+    <SlideCard index={index} caption={caption} onPress={open}>
       <CalendarProjectPageUI slide={slide} index={index} onSlideOptionsPress={onOptionsPress} />
     </SlideCard>
   );

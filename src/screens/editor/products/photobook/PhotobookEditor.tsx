@@ -9,6 +9,7 @@ import { getTappedSide } from '@/screens/editor/products/getTappedSide';
 import { SlideCard } from '@/screens/editor/products/SlideCard';
 import { SlideList } from '@/screens/editor/products/SlideList';
 import { SlideOptionsBottomSheet } from '@/screens/editor/sheets/SlideOptionsBottomSheet';
+import { usePageCaptions } from '@/screens/editor/slide/usePageCaptions';
 import { useStores } from '@/stores/useStores';
 import { DataBottomSheet, type DataBottomSheetHandle } from '@/ui/components/sheets/DataBottomSheet';
 
@@ -43,10 +44,11 @@ interface SpreadProps {
 
 const Spread = observer(function Spread({ slide, index, onOptionsPress }: SpreadProps) {
   const { presentation } = useStores().editorStore;
+  const pages = usePageCaptions(index).filter(Boolean).join(', ');
   const open = (event: GestureResponderEvent) =>
     router.navigate(`/editor/presentation/slide-editor?slideIndex=${index}&initialPage=${getTappedSide(event)}`);
   return (
-    <SlideCard index={index} onPress={open}>
+    <SlideCard index={index} caption={index === 0 ? t('editor:cover.text') : pages} onPress={open}>
       <PhotobookProjectPageUI
         slide={slide}
         index={index}
