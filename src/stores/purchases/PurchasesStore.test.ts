@@ -125,7 +125,7 @@ test.each([
     const { store } = open({ getPurchasedCarts: async () => replies.shift() });
     const first = store.askForPurchasedCarts();
     await store.askForPurchasedCarts();
-    await vi.advanceTimersByTimeAsync(60_000);
+    // Also the first question ends with that, long before its own patience.
     expect([await first, store.fetchPurchasedCartsLoadingState]).toEqual(['done', LoadingState.DONE]);
 
     endLate(end);

@@ -1,4 +1,4 @@
-import { flow, makeAutoObservable, observableRef } from 'mobx';
+import { flow, makeAutoObservable, observableRef, when } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
 import { startLongPatience, waitWithPatience } from '@/common/waitWithPatience';
@@ -18,9 +18,9 @@ export class PurchasesStore {
   private newestAnswer = 0;
 
   constructor(readonly rootStore: PurchasedCartOwner) {
-    makeAutoObservable<this, 'lastRequest' | 'newestAnswer'>(
+    makeAutoObservable<this, 'lastRequest'>(
       this,
-      { rootStore: false, lastRequest: false, newestAnswer: false, purchasedCarts: observableRef },
+      { rootStore: false, lastRequest: false, purchasedCarts: observableRef },
       { autoBind: true },
     );
     // An order that was paid there must not be offered for payment here.
@@ -30,8 +30,9 @@ export class PurchasesStore {
   /** Tells whether the shop has answered. An answer that takes too long counts as lost, until it comes all the same. */
   fetchPurchasedCarts = flow(function* (this: PurchasesStore) {
     const number = (this.lastRequest += 1);
-    const isAnswered = yield* wait(waitWithPatience(this.requestPurchasedCarts(number), startLongPatience()));
-    // Also a later request may have brought the list meanwhile.
+    // Also a later request may bring the list. What waits for this one must not act on it a minute after that.
+    const answer = Promise.race([this.requestPurchasedCarts(number), when(() => this.newestAnswer > number)]);
+    const isAnswered = yield* wait(waitWithPatience(answer, startLongPatience()));
     if (this.newestAnswer >= number) return true;
     if (isAnswered === undefined) {
       this.fetchPurchasedCartsLoadingState = LoadingState.NO_CONNECTION;
