@@ -7,7 +7,8 @@ export { onTesterEvent } from './testerEvents';
 export function sendToSink(address: string, operation: string, data: unknown = {}): void {
   if (!address.startsWith('http')) return;
   const body = JSON.stringify(data);
-  const options = { method: 'POST', headers: { 'Content-Type': 'application/json' }, body };
+  // Browsers open only a few connections to one server: what people wait for goes first.
+  const options = { method: 'POST', headers: { 'Content-Type': 'application/json' }, body, priority: 'low' } as const;
   // A start makes more than ten reports, which together would hold up the first screen. Losing one never matters to the app.
   const send = async () => (await fetch(`${address}/${operation}`, options)).text();
   // Browsers keep answers that nobody reads.
