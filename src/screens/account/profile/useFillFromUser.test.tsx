@@ -48,11 +48,23 @@ test('what another device has changed is in the form, and what was typed meanwhi
   expect(read()).toEqual(['done', 'Długa', 'Gdynia']);
 });
 
+const leaveAndComeBack = async () => {
+  await act(() => browserAppState.openSettings());
+  act(() => browserAppState.returnToApp());
+};
+
 test('a form that comes back into sight after days follows the account, too', async () => {
   const { read, arrive } = await openForm();
   await arrive({ street: 'Lipowa', city: 'Kraków' });
-  await act(() => browserAppState.openSettings());
-  act(() => browserAppState.returnToApp());
+  await leaveAndComeBack();
+  await arrive({ street: 'Długa', city: 'Poznań' });
+  expect(read()).toEqual(['done', 'Długa', 'Poznań']);
+});
+
+test('whoever leaves the app while the account is fetched still waits for it afterwards', async () => {
+  const { read, arrive } = await openForm();
+  await leaveAndComeBack();
+  expect(read()).toEqual(['loading', 'Lipowa', 'Kraków']);
   await arrive({ street: 'Długa', city: 'Poznań' });
   expect(read()).toEqual(['done', 'Długa', 'Poznań']);
 });
@@ -60,16 +72,12 @@ test('a form that comes back into sight after days follows the account, too', as
 test('a form that is sent before the answer calls the question off, and asks again when it is still there afterwards', async () => {
   const { userStore, result, read, arrive } = await openForm();
   await arrive({ street: 'Lipowa', city: 'Kraków' });
-  const comeBack = async () => {
-    await act(() => browserAppState.openSettings());
-    act(() => browserAppState.returnToApp());
-  };
-  await comeBack();
+  await leaveAndComeBack();
   let end = (): void => undefined;
   const send = result.current.handleSubmit(() => new Promise<void>((resolve) => (end = resolve)));
   await act(async () => void send());
   await arrive({ street: 'Długa', city: 'Poznań' });
-  await comeBack();
+  await leaveAndComeBack();
   await arrive({ street: 'Długa', city: 'Poznań' });
   // The account as the form showed it tells what of the form was entered.
   expect([userStore.user?.street, ...read()]).toEqual(['Lipowa', 'done', 'Lipowa', 'Kraków']);
@@ -91,8 +99,7 @@ test('what was typed follows the account again once it is saved', async () => {
   await arrive({ street: 'Lipowa', city: 'Kraków' });
   act(() => result.current.setValue('city', 'Gdynia', { shouldDirty: true }));
   act(() => userStore.user?.updateFromJSON({ city: 'Gdynia' }));
-  await act(() => browserAppState.openSettings());
-  act(() => browserAppState.returnToApp());
+  await leaveAndComeBack();
   await arrive({ street: 'Lipowa', city: 'Poznań' });
   expect(read()).toEqual(['done', 'Lipowa', 'Poznań']);
 });

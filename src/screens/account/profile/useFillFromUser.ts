@@ -58,19 +58,19 @@ export function useFillFromUser<Values extends FieldValues>(
   useFocusEffect(
     useCallback(() => {
       if (isSubmitting) return;
-      let callOff = (): void => undefined;
+      const renewals: { cancel(): void }[] = [];
       const ask = () => {
-        callOff();
+        // All of the app needs an account that is missing, so only renewals are called off.
         const isRenewal = userStore.user !== null;
         const request = isRenewal ? userStore.renewUser() : userStore.fetchUser();
+        if (isRenewal) renewals.push(request);
         const goOn = () => {
           // A late answer would take back what the person has changed by then.
           request.cancel();
           setState(LoadingState.DONE);
         };
-        // All of the app needs an account that is missing.
-        if (isRenewal) callOff = () => request.cancel();
-        void waitWithPatience<unknown>(request).then(goOn, goOn);
+        // What is called off is asked again, once the form is sent or comes back into sight.
+        void waitWithPatience<unknown>(request).then(goOn, () => undefined);
       };
       ask();
       const listener = appState.addListener((state) => {
@@ -79,7 +79,7 @@ export function useFillFromUser<Values extends FieldValues>(
       });
       return () => {
         listener.remove();
-        callOff();
+        renewals.forEach((request) => request.cancel());
       };
     }, [userStore, isSubmitting]),
   );
