@@ -25,7 +25,7 @@ export class CartRequests {
   private lastNumber = 0;
   private newestApplied = 0;
   private readonly running = new Set<PromiseLike<unknown>>();
-  private nextRefresh: Promise<void> | undefined;
+  private nextRefresh: Promise<boolean> | undefined;
   private callOffAttempt: (() => void) | undefined;
 
   constructor(private readonly owner: CartRequestsOwner) {}
@@ -52,13 +52,16 @@ export class CartRequests {
     this.take((this.lastNumber += 1), () => cart);
   }
 
-  /** Brings the truth once nothing is on its way any more, if need be with a later attempt. Never rejects. */
-  refresh(earlierFailures = 0): Promise<void> {
+  /**
+   * Brings the truth once nothing is on its way any more, if need be with a later attempt. Tells whether the shop has
+   * answered the first one. Never rejects.
+   */
+  refresh(earlierFailures = 0): Promise<boolean> {
     this.nextRefresh ??= this.fetchWhenQuiet(earlierFailures);
     return this.nextRefresh;
   }
 
-  private async fetchWhenQuiet(earlierFailures: number): Promise<void> {
+  private async fetchWhenQuiet(earlierFailures: number): Promise<boolean> {
     // Waits at least once: only then is `nextRefresh` set, to be cleared below.
     do {
       await Promise.allSettled(this.running);
@@ -73,8 +76,10 @@ export class CartRequests {
       if (response.ok) this.take(number, () => response.data, true);
       else if (HttpUtil.isUndecided(response.problem)) this.refreshLater(earlierFailures);
       else ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
+      return response.ok;
     } catch (error) {
       errorTracking.logError(error);
+      return false;
     }
   }
 

@@ -196,8 +196,8 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
     return this.requests.send(() => send(this.selectionState), takeCart);
   }
 
-  /** Asks the shop for the cart without a word, once no other request is on its way. */
-  refreshQuietly(): Promise<void> {
+  /** Asks the shop for the cart without a word, once no other request is on its way. Tells whether it has answered. */
+  refreshQuietly(): Promise<boolean> {
     return this.requests.refresh();
   }
 

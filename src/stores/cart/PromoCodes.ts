@@ -17,7 +17,7 @@ export interface PromoCodesOwner {
   readonly services: Pick<AppServices, 'api' | 'errorTracking'>;
   readonly cartStore: Pick<CartHost, 'selectionState' | 'requestCart'> & {
     changeLoadingStateForAllOrders(state: LoadingState): void;
-    refreshQuietly(): Promise<void>;
+    refreshQuietly(): Promise<unknown>;
   };
 }
 

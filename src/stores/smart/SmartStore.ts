@@ -50,8 +50,9 @@ export class SmartStore {
   });
 
   /**
-   * As it is sold today. The id is the editor's; another variant of the product comes only when the one with the hash is
-   * gone. The configurations of automatic creation tell only of what the offer lacks: they may be days older.
+   * As it is sold today. The id is the editor's; another variant of the product comes only when the offer lacks the one
+   * with the hash. The configurations of automatic creation tell only of products that the offer lacks: they may be days
+   * older.
    */
   getVariantByTarnwellProductId(productId: string, virtualProductHash = ''): Variant | undefined {
     const { autoCreation, rootStore } = this;

@@ -43,6 +43,7 @@ interface Situation {
   isInCart?: boolean;
   isOrdered?: boolean;
   hasHistory?: boolean;
+  isCartFresh?: boolean;
   addons?: { isAnyAddonAvailable: boolean; isEveryAddonSelected: boolean };
 }
 
@@ -71,7 +72,7 @@ function openProject({ isPrints = false, isSignedIn = true, saves = true, ...sit
       addOrder: async () => note('add to cart', order)(),
       setAddOrderLoadingState: () => undefined,
       clearCrossSellingPageAsVisited: note('offer more'),
-      refreshQuietly: async () => undefined,
+      refreshQuietly: async () => situation.isCartFresh ?? true,
       getOrderByUuid: () => (situation.isInCart === false ? undefined : order),
     },
     purchasesStore: {
@@ -167,6 +168,11 @@ test.each<[string, Situation, boolean]>([
     { mode: EditorMode.EDIT_FROM_MY_PROJECTS, isInCart: false, isOrdered: true },
     false,
   ],
+  [
+    'was ordered on another device, while the cart of before that is all there is',
+    { isOrdered: true, isCartFresh: false },
+    false,
+  ],
   ['was ordered before and is in the cart again', { isOrdered: true }, true],
   ['was only taken out of the cart', { isInCart: false }, true],
   [
@@ -185,7 +191,7 @@ test('a slow shop is heard when another device has ordered the project', async (
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const { store, root } = openProject({ mode: EditorMode.EDIT_FROM_CART, isInCart: false, isOrdered: true });
-  root.cartStore.refreshQuietly = () => Utilities.sleep(50_000).then(() => undefined);
+  root.cartStore.refreshQuietly = () => Utilities.sleep(50_000).then(() => true);
   root.purchasesStore.fetchPurchasedCarts = () => Utilities.sleep(50_000).then(() => true);
   const submission = store.submitOrder();
   await vi.advanceTimersByTimeAsync(100_000);

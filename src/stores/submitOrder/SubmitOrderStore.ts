@@ -66,7 +66,8 @@ export interface SubmitOrderStoreOwner {
     addOrder(order: NewOrder): Promise<SubmittedOrder | null | undefined>;
     setAddOrderLoadingState(state: LoadingState): void;
     clearCrossSellingPageAsVisited(): void;
-    refreshQuietly(): Promise<void>;
+    /** Tells whether the shop has answered. */
+    refreshQuietly(): Promise<boolean>;
     getOrderByUuid(uuid: string): object | undefined;
   };
   readonly purchasesStore: {
@@ -246,8 +247,8 @@ export class SubmitOrderStore {
     const { editorStore, cartStore, purchasesStore } = this.rootStore;
     if (!modesOfReopenedProjects.includes(editorStore.mode)) return false;
     const projectId = editorStore.project!.id;
-    await waitWithPatience(cartStore.refreshQuietly(), startLongPatience());
-    if (cartStore.getOrderByUuid(projectId)) return false;
+    const isCartFresh = await waitWithPatience(cartStore.refreshQuietly(), startLongPatience());
+    if (isCartFresh && cartStore.getOrderByUuid(projectId)) return false;
     return (await purchasesStore.fetchPurchasedCarts()) && purchasesStore.hasOrdered(projectId);
   }
 

@@ -60,7 +60,7 @@ export function useFillFromUser<Values extends FieldValues>(
       if (isSubmitting) return;
       const renewals: { cancel(): void }[] = [];
       const ask = () => {
-        // All of the app needs an account that is missing, so only renewals are called off.
+        // Other screens need an account that is missing, too, so only renewals are called off.
         const isRenewal = userStore.user !== null;
         const request = isRenewal ? userStore.renewUser() : userStore.fetchUser();
         if (isRenewal) renewals.push(request);
