@@ -70,9 +70,11 @@ test.each([
   ['analytics of an editor call', () => analytics.logYolApiCall(response)],
   ['analytics events', () => analytics.logEvent(AnalyticsEventType.EVENT, [], 'harmless', { body })],
   ['analytics of navigation', () => analytics.logNavigate('/harmless', { password: secret })],
-])('nothing private reaches %s', (_sink, act) => {
+])('nothing private reaches %s', async (_sink, act) => {
   vi.spyOn(crashReporter, 'releaseStage', 'get').mockReturnValue('production');
   act();
+  // Reports go one after the other, all of them before the next timer.
+  await new Promise((resolve) => setTimeout(resolve));
   expect(told.join()).toContain('harmless');
   expect(told.join()).not.toContain(secret);
 });
