@@ -125,8 +125,9 @@ test('whoever has moved, and told another device so, gets the parcel there', asy
   await app().page.goBack();
   await account.areThere;
   await app().page.getByTestId('touch-shield').waitFor({ state: 'detached' });
-  // Nobody can send the old address meanwhile.
+  // Nobody can send the old address meanwhile, by a key either.
   await app().page.getByTestId('FullScreenLoadingProgress').waitFor();
+  await button('Place Order').press('Enter');
   account.release();
   expect(await placeOrder()).toMatchObject({ deliveryAddress: { ...moved, street: 'Abbey Road' } });
   await arriveAt('foreground-upload');

@@ -63,6 +63,7 @@ export const DeliveryAddressScreen = observer(function DeliveryAddressScreen() {
             : t('deliveryAddress:sendButton.title')
         }
         buttonLoadingState={updateDeliverLoadingState}
+        accountState={accountState}
         submit={form.submit}
       >
         {(submit) => (

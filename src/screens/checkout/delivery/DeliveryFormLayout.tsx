@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import type { LoadingState } from '@/common/LoadingState';
+import { LoadingState } from '@/common/LoadingState';
 import { Form } from '@/screens/form/Form';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
 import { Button } from '@/ui/components/controls/Button';
@@ -11,14 +11,16 @@ interface DeliveryFormLayoutProps {
   title: string;
   buttonTitle: string;
   buttonLoadingState?: LoadingState;
+  /** While "loading", the form may show an old address. Keys reach it below the progress, too. */
+  accountState: LoadingState;
   submit: () => void;
   /** Receives what the last field's return key calls. */
   children: (submit: () => void) => ReactNode;
 }
 
-export const DeliveryFormLayout = (props: DeliveryFormLayoutProps) => (
+export const DeliveryFormLayout = ({ accountState, submit, ...props }: DeliveryFormLayoutProps) => (
   <FormKeyboardAwareScrollView bounces={false} alwaysBounceVertical={false} contentContainerStyle={{ flexGrow: 1 }}>
-    <Form onSubmit={props.submit} isFilling>
+    <Form onSubmit={() => accountState !== LoadingState.LOADING && submit()} isFilling>
       {(sendForm) => (
         <>
           <View style={{ flexGrow: 1, padding: 16, paddingTop: 24, gap: 8 }}>

@@ -39,6 +39,7 @@ export const PickupDeliveryDataScreen = observer(function PickupDeliveryDataScre
       <DeliveryFormLayout
         title={t('pickupDeliveryData:description.text')}
         buttonTitle={t('pickupDeliveryData:goToPickupPointButton.title')}
+        accountState={accountState}
         submit={form.submit}
       >
         {(submit) => (
