@@ -49,14 +49,18 @@ export class IMojePaymentOption implements PaymentOption {
   ) {
     ({ id: this.id, name: this.name, type: this.type, icon: this.icon } = readOption(json));
     this.config = json.config as IMojeConfig;
-    makeAutoObservable(this, { paymentOptions: false, icon: false, config: false }, { autoBind: true });
+    makeAutoObservable<this, 'getCustomer'>(
+      this,
+      { paymentOptions: false, icon: false, config: false, getCustomer: false },
+      { autoBind: true },
+    );
   }
 
   /** Throws before any request when the gate would miss somebody's name. */
   startPayment = flow(function* (this: IMojePaymentOption) {
     const { paymentOptions, cartId } = this;
     const { services } = paymentOptions;
-    const customer = this.getCustomer();
+    const customer = yield* this.getCustomer();
     try {
       const { address, body, headers } = this.createRequest(customer);
       const response = yield* wait(services.api.postFromUrl<GateAnswer>(address, body, { headers }));
@@ -73,9 +77,13 @@ export class IMojePaymentOption implements PaymentOption {
     }
   });
 
-  private getCustomer() {
-    const { config, paymentOptions } = this;
-    const { user } = paymentOptions.userStore;
+  private *getCustomer() {
+    const { config } = this;
+    const { userStore } = this.paymentOptions;
+    const isKnown = config.firstname && config.lastname && config.email;
+    // The account may have got lost when the app started.
+    if (!isKnown && !userStore.user && !(yield* wait(userStore.fetchUser()))) throw new Error(PaymentErrors.NOT_READY);
+    const { user } = userStore;
     const firstName = config.firstname || user?.firstName;
     const lastName = config.lastname || user?.lastName;
     const email = config.email || user?.email;

@@ -10,7 +10,7 @@ import { createPaymentOption } from './createPaymentOption';
 import { GooglePayConfig } from './DotpayGooglePayPaymentOption';
 import type { KnownPaymentOptionJson, PaymentOptionJson, PaymentOptionsJson } from './paymentSchemas';
 import { isPaymentType, PaymentType } from './PaymentType';
-import type { Buyer, PaymentOption, PaymentOptionOwner } from './types';
+import type { BuyerSource, PaymentOption, PaymentOptionOwner } from './types';
 
 export interface PaymentConfig {
   readonly isSandboxPaymentAllowed: boolean;
@@ -42,7 +42,7 @@ export class PaymentOptions implements PaymentOptionOwner {
   isGivenUp = false;
 
   constructor(
-    readonly userStore: { readonly user: Buyer | null },
+    readonly userStore: BuyerSource,
     readonly services: Pick<AppServices, 'api' | 'errorTracking'>,
     readonly configStore: PaymentConfig,
   ) {

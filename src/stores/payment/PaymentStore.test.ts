@@ -45,9 +45,16 @@ const anna: Buyer = {
   phone: null,
 };
 
-function open(api: object, { isSandboxPaymentAllowed = true, user = anna as Buyer | null } = {}) {
+function open(
+  api: object,
+  { isSandboxPaymentAllowed = true, user = anna as Buyer | null, fetchUser = async () => false } = {},
+) {
   const services = fakeServices(api);
-  const store = new PaymentStore({ services, userStore: { user }, configStore: { isSandboxPaymentAllowed } });
+  const store = new PaymentStore({
+    services,
+    userStore: { user, fetchUser },
+    configStore: { isSandboxPaymentAllowed },
+  });
   return { store, services };
 }
 
@@ -176,6 +183,27 @@ test('a gate that needs a name gets no request without one', async () => {
   );
   await store.checkout(7, false);
   expect([messages, shown(), callsOf(services.api, 'postFromUrl')]).toEqual([['Please complete your details'], [], []]);
+});
+
+test.each([
+  ['is there now', true, [], ['/payment/webview-gate']],
+  ['still does not come', false, ['Cannot use this payment method'], []],
+])('a gate that needs a name asks for an account that got lost, which %s', async (_case, isThere, told, opened) => {
+  const { store } = open(
+    {
+      getPaymentOptions: async () => optionsReply(option('39')),
+      postFromUrl: async () => answer({ payment: { url: 'https://gate/7' } }),
+    },
+    {
+      user: null,
+      fetchUser: async () => {
+        if (isThere) Object.assign(store.userStore, { user: anna });
+        return isThere;
+      },
+    },
+  );
+  await store.checkout(7, false);
+  expect([messages, shown()]).toEqual([told, opened]);
 });
 
 test('each choice of a card option gets a session of its own, and only the chosen one holds one', async () => {

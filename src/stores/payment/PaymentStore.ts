@@ -12,11 +12,11 @@ import { ExpressDelivery } from './ExpressDelivery';
 import { PaymentErrors } from './PaymentErrors';
 import { type PaymentConfig, PaymentOptions } from './PaymentOptions';
 import { PaymentOptionsSchema } from './paymentSchemas';
-import type { Buyer } from './types';
+import type { BuyerSource } from './types';
 
 export interface PaymentStoreOwner {
   readonly services: Pick<AppServices, 'api' | 'analytics' | 'errorTracking'>;
-  readonly userStore: { readonly user: Buyer | null };
+  readonly userStore: BuyerSource;
   readonly configStore: PaymentConfig;
 }
 

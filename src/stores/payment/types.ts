@@ -17,10 +17,16 @@ export interface Buyer {
   readonly phone: string | null;
 }
 
+export interface BuyerSource {
+  readonly user: Buyer | null;
+  /** Tells whether the account is there now. */
+  fetchUser(): Promise<boolean>;
+}
+
 /** What a way to pay asks of the list that holds it. */
 export interface PaymentOptionOwner {
   readonly services: Pick<AppServices, 'api' | 'errorTracking'>;
-  readonly userStore: { readonly user: Buyer | null };
+  readonly userStore: BuyerSource;
   /** What is still due. */
   readonly balance: Price | null;
   readonly description: string;
