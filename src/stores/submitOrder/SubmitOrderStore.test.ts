@@ -199,7 +199,7 @@ test('a slow shop is heard when another device has ordered the project', async (
   expect(steps).toEqual(['validate', 'Already ordered']);
 });
 
-test('a shop that tells neither whether a project was ordered nor what else to suggest holds nobody up for ever', async () => {
+test('questions about the cart that nobody answers hold up no project that was never ordered, nor does what else to suggest', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const { store, root } = openProject({ mode: EditorMode.EDIT_FROM_MY_PROJECTS });
@@ -207,7 +207,7 @@ test('a shop that tells neither whether a project was ordered nor what else to s
   root.cartStore.refreshQuietly = neverAnswer;
   root.smartStore.crossSelling.generateProposition = neverAnswer;
   void store.submitOrder();
-  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.advanceTimersByTimeAsync(0);
   expect(steps).toContain('save');
   await vi.advanceTimersByTimeAsync(10_000);
   expect(steps.at(-1)).toBe('open /cart');

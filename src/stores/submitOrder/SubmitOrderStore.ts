@@ -8,7 +8,7 @@ import type { Price } from '@/common/offer/Price';
 import type { OfferProductGroup } from '@/common/OfferProductGroup';
 import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
-import { startLongPatience, waitWithPatience } from '@/common/waitWithPatience';
+import { waitWithPatience } from '@/common/waitWithPatience';
 import type { PresentationValidationStatus } from '@/editor/kinds/PresentationValidationStatus';
 import type { ProjectSource } from '@/editor/kinds/ProjectSource';
 import { ProductType } from '@/engine/constants/ProductType';
@@ -247,9 +247,9 @@ export class SubmitOrderStore {
     const { editorStore, cartStore, purchasesStore } = this.rootStore;
     if (!modesOfReopenedProjects.includes(editorStore.mode)) return false;
     const projectId = editorStore.project!.id;
-    const isCartFresh = await waitWithPatience(cartStore.refreshQuietly(), startLongPatience());
-    if (isCartFresh && cartStore.getOrderByUuid(projectId)) return false;
-    return (await purchasesStore.fetchPurchasedCarts()) && purchasesStore.hasOrdered(projectId);
+    if (!(await purchasesStore.fetchPurchasedCarts()) || !purchasesStore.hasOrdered(projectId)) return false;
+    // It may have been put into the cart once more. That question waits for all others about the cart.
+    return !((await cartStore.refreshQuietly()) && cartStore.getOrderByUuid(projectId));
   }
 
   private reportOrder(order: SubmittedOrder): void {
