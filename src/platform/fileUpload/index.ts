@@ -1,11 +1,11 @@
 import { File, type UploadOptions } from 'expo-file-system';
-import { endStandstill } from './endStandstill';
+import { sendFile } from './sendFile';
 import type { UploadFile } from './types';
 
 export type { FileUploadAnswer, FileUploadTarget, UploadFile } from './types';
 
 export const uploadFile: UploadFile = (fileUri, { url, method, headers }) =>
-  endStandstill((onProgress, signal) =>
+  sendFile((onProgress, signal) =>
     new File(fileUri).upload(url, {
       httpMethod: method as UploadOptions['httpMethod'],
       headers: { ...headers },

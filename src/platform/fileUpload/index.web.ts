@@ -1,6 +1,6 @@
 import { readFile } from '@/platform/fileSystem/documentCache';
 import { createHttpClient } from '@/platform/http';
-import { endStandstill } from './endStandstill';
+import { sendFile } from './sendFile';
 import type { UploadFile } from './types';
 
 export type { FileUploadAnswer, FileUploadTarget, UploadFile } from './types';
@@ -11,7 +11,7 @@ export const uploadFile: UploadFile = async (fileUri, { url, method, headers }) 
   const file = await (await readFile(fileUri))?.blob();
   if (!file) throw new Error(`There is no file "${fileUri}".`);
 
-  const answer = await endStandstill((onUploadProgress, signal) =>
+  const answer = await sendFile((onUploadProgress, signal) =>
     http.request<string>({
       url,
       method,

@@ -1,3 +1,4 @@
+import { endStandstill } from '@/common/endStandstill';
 import { createHttpClient, type HttpRequestConfig } from '@/platform/http';
 import type { ApiResponse } from './ApiResponse';
 import { toFailure, toSuccess } from './toApiResponse';
@@ -8,7 +9,9 @@ export class ClearClient {
 
   async request<Data>(config: HttpRequestConfig): Promise<ApiResponse<Data>> {
     try {
-      const response = await this.http.request<Data>(config);
+      const response = await endStandstill((onDownloadProgress, signal) =>
+        this.http.request<Data>({ ...config, onDownloadProgress, signal }),
+      );
       return toSuccess(response, response.data);
     } catch (error) {
       return toFailure(error, (data) => data);

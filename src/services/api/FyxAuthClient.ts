@@ -1,3 +1,4 @@
+import { endStandstill } from '@/common/endStandstill';
 import { compressionHeaders, createHttpClient, type HttpRequestConfig, type HttpResponse } from '@/platform/http';
 import { device } from '@/platform/device';
 import { Env } from '@/services/config/Env';
@@ -7,7 +8,9 @@ import { camelizeKeys } from './camelizeKeys';
 import { toFailure, toSuccess } from './toApiResponse';
 
 /** What a call of the shop says; its headers are the client's own affair. */
-export interface FyxRequest extends Pick<HttpRequestConfig, 'method' | 'url' | 'data' | 'signal'> {
+export interface FyxRequest extends Pick<HttpRequestConfig, 'method' | 'url' | 'data'> {
+  /** Calls the request off. */
+  readonly signal?: AbortSignal;
   readonly headers?: Readonly<Record<string, string>>;
 }
 
@@ -35,6 +38,10 @@ export class FyxAuthClient {
 
   /** The region may have changed since the client was made. */
   protected send(config: FyxRequest): Promise<HttpResponse> {
-    return this.http.request({ ...config, headers: { ...config.headers, Domain: RegionConfig.domain } });
+    const headers = { ...config.headers, Domain: RegionConfig.domain };
+    return endStandstill(
+      (onDownloadProgress, signal) => this.http.request({ ...config, headers, onDownloadProgress, signal }),
+      config.signal,
+    );
   }
 }

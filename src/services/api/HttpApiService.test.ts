@@ -1,7 +1,8 @@
 import { createServer, type IncomingMessage, type Server } from 'node:http';
+import { once } from 'node:events';
 import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { Env } from '@/services/config/Env';
 import { RegionConfig } from '@/services/config/RegionConfig';
 import { AuthToken } from '@/services/storage/AuthToken';
@@ -26,6 +27,7 @@ let calls: Call[];
 let valid: string;
 let stored: AuthToken | null;
 let answerBody: string;
+let isSilent: boolean;
 let renewals: number;
 let renewalSucceeds: boolean;
 let duringRenewal: () => void;
@@ -39,6 +41,7 @@ beforeAll(async () => {
     void text(request).then((body) => {
       const call = { url: request.url ?? '', headers: request.headers, body };
       calls.push(call);
+      if (isSilent) return;
       const isRefused = !call.url.includes('/auth/') && stored !== null && bearerOf(call) !== valid;
       response.writeHead(isRefused ? 401 : 200, { 'content-type': 'application/json' });
       response.end(answerBody);
@@ -55,6 +58,7 @@ beforeEach(() => {
   valid = 'old';
   stored = tokenNamed('old');
   answerBody = '{"cart_number":1,"web-orders":[{"sum_price_a_b":2}],"_state":3}';
+  isSilent = false;
   renewals = 0;
   renewalSucceeds = true;
   duringRenewal = () => undefined;
@@ -170,6 +174,29 @@ test('a web page in place of an answer is a lost connection, and nothing is a su
 test('what a person typed stays one part of the path', async () => {
   await api.removeCartPromoCode('50%/../x?', { _state: [1] });
   expect(calls[0]).toMatchObject({ url: '/shop/cart/promo-code/50%25%2F..%2Fx%3F/delete', body: '{"_state":[1]}' });
+});
+
+const passMinute = () => void vi.advanceTimersByTime(60_000);
+const caller = new AbortController();
+
+test.each([
+  ['to the shop has timed out after a minute', () => api.getOffer(), passMinute, ApiProblem.TIMEOUT_ERROR],
+  ['to a gate has, too', () => api.postFromUrl(`${Env.FYX_API_URL}/gate`, {}), passMinute, ApiProblem.TIMEOUT_ERROR],
+  [
+    'can be called off before',
+    () => api.getCartExclusions('pl_PL', caller.signal),
+    () => caller.abort(),
+    ApiProblem.CANCEL_ERROR,
+  ],
+])('a request that nobody answers %s', async (_end, send, end, problem) => {
+  isSilent = true;
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const request = once(server, 'request');
+  const answer = send();
+  await request;
+  end();
+  expect(await answer).toMatchObject({ ok: false, problem });
 });
 
 test('failures without an answer are answers too, but a call before the set-up is a mistake', async () => {

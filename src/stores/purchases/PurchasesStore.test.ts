@@ -1,6 +1,5 @@
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
-import { Utilities } from '@/common/Utilities';
 import { installTexts } from '@/i18n/t';
 import { otherPages } from '@/platform/otherPages';
 import { answer, callsOf, fakeServices, noNetwork, refusal } from '../../../tests/fakeServices';
@@ -86,30 +85,11 @@ test('a history that the shop refuses to tell is an error, unless an earlier one
   expect(await fetch()).toEqual([false, LoadingState.DONE]);
 });
 
-test('a slow answer is waited for, and one that takes too long is a lost connection until it comes', async () => {
-  vi.useFakeTimers();
-  onTestFinished(() => void vi.useRealTimers());
-  let answerLate = (_reply: object): void => undefined;
-  const late = new Promise((resolve) => (answerLate = resolve));
-  const slow = Utilities.sleep(50_000).then(() => answer([cart(1)]));
-  const replies = [slow, refusal(403), noNetwork, late];
+test('whoever needs the list hears why it did not come, also when an earlier one is there', async () => {
+  const replies = [answer([cart(1)]), refusal(403), noNetwork];
   const { store } = open({ getPurchasedCarts: async () => replies.shift() });
-  const ask = async () => {
-    const state = store.askForPurchasedCarts();
-    await vi.advanceTimersByTimeAsync(60_000);
-    return state;
-  };
-  expect([await ask(), await ask(), await ask(), await ask()]).toEqual([
-    'done',
-    'error',
-    'noConnection',
-    'noConnection',
-  ]);
-  expect(store.fetchPurchasedCartsLoadingState).toBe(LoadingState.NO_CONNECTION);
-
-  answerLate(answer([cart(2)]));
-  await vi.advanceTimersByTimeAsync(0);
-  expect([store.fetchPurchasedCartsLoadingState, store.purchasedCarts[0]?.id]).toEqual([LoadingState.DONE, 2]);
+  const ask = () => store.askForPurchasedCarts();
+  expect([await ask(), await ask(), await ask()]).toEqual(['done', 'error', 'noConnection']);
 });
 
 test.each([

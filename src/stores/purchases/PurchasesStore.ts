@@ -1,7 +1,6 @@
 import { flow, makeAutoObservable, observableRef, when } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
-import { startLongPatience, waitWithPatience } from '@/common/waitWithPatience';
 import { otherPages } from '@/platform/otherPages';
 import { runRequest } from '@/services/api/runRequest';
 import { PurchasedCart, type PurchasedCartOwner } from './PurchasedCart';
@@ -27,16 +26,13 @@ export class PurchasesStore {
     if (!rootStore.isBackgroundRun) otherPages.onMessage('payment', () => void this.fetchPurchasedCarts());
   }
 
-  /** Tells whether the shop has answered. An answer that takes too long counts as lost, until it comes all the same. */
+  /** Tells whether the shop has answered. */
   fetchPurchasedCarts = flow(function* (this: PurchasesStore) {
     const number = (this.lastRequest += 1);
     // Also a later request may bring the list. What waits for this one must not act on it a minute after that.
-    const answer = Promise.race([this.requestPurchasedCarts(number), when(() => this.newestAnswer > number)]);
-    const isAnswered = yield* wait(waitWithPatience(answer, startLongPatience()));
+    yield* wait(Promise.race([this.requestPurchasedCarts(number), when(() => this.newestAnswer > number)]));
     if (this.newestAnswer >= number) return true;
-    if (isAnswered === undefined) {
-      this.fetchPurchasedCartsLoadingState = LoadingState.NO_CONNECTION;
-    } else if (!this.purchasedCarts.length && this.fetchPurchasedCartsLoadingState === LoadingState.DONE) {
+    if (!this.purchasedCarts.length && this.fetchPurchasedCartsLoadingState === LoadingState.DONE) {
       // Also a refusal leaves open whether there are any.
       this.fetchPurchasedCartsLoadingState = LoadingState.ERROR;
     }

@@ -4,7 +4,7 @@ import type { RefObject } from 'react';
 import { View } from 'react-native';
 import { EditorType } from '@/common/EditorType';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
-import { startLongPatience, waitWithPatience } from '@/common/waitWithPatience';
+import { waitWithPatience } from '@/common/waitWithPatience';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
 import type { LocalProjectMeta } from '@/services/storage/records';
@@ -51,9 +51,7 @@ const ProjectActions = observer(function ProjectActions({
     dismiss();
     editorStore.setOpenLocalProjectLoadingState(LoadingState.LOADING);
     // It tells who sells the product, and only the home screen fetches it by itself. An old one will do.
-    await (offerStore.offer
-      ? waitWithPatience(offerStore.renewOffer())
-      : waitWithPatience(offerStore.fetchOffer(), startLongPatience()));
+    await (offerStore.offer ? waitWithPatience(offerStore.renewOffer()) : offerStore.fetchOffer());
     if (await editorStore.openLocalProject(projectId, EditorType.YOL)) router.navigate('/editor/presentation');
   };
 

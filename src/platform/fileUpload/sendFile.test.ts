@@ -1,18 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { endStandstill } from './endStandstill';
+import { sendFile } from './sendFile';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 test('whatever fails without an answer is a lost connection, in the words of the phone', async () => {
   const failure = new Error('Es besteht anscheinend keine Verbindung zum Internet.');
-  await expect(endStandstill(() => Promise.reject(failure))).rejects.toThrow(`Code=-1005 ${failure.message}`);
+  await expect(sendFile(() => Promise.reject(failure))).rejects.toThrow(`Code=-1005 ${failure.message}`);
 });
 
 test('a file that stands still for a minute is given up, but not one that is slow', async () => {
   let progress = () => {};
   const cancelled = vi.fn<() => void>();
-  const sending = endStandstill(
+  const sending = sendFile(
     (noteProgress, signal) =>
       new Promise((_resolve, reject) => {
         progress = noteProgress;
