@@ -34,6 +34,14 @@ test('keys alone lead from the cart to a paid order, with a gift box and a picku
   await page.keyboard.press('Tab');
   expect(await page.evaluate(() => document.activeElement?.getAttribute('aria-label'))).toBe('Open menu');
 
+  // Whoever keeps the book after all is back where the question came from.
+  await press('button', 'More options');
+  await page.locator('[role=dialog] :focus').waitFor();
+  await press('button', 'Remove');
+  await page.locator('[role=dialog]').waitFor({ state: 'detached' });
+  await press('button', 'Cancel');
+  await page.getByLabel('More options').and(page.locator(':focus')).waitFor();
+
   await press('link', 'Select Add-ons');
   await press('checkbox', /^Gift box/, 'Space');
   await press('button', 'Add Selected');

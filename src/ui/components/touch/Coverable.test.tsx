@@ -1,4 +1,5 @@
 import { render, screen } from '@testing-library/react';
+import { createPortal } from 'react-dom';
 import { expect, test, vi } from 'vitest';
 import { Coverable } from './Coverable';
 
@@ -10,20 +11,25 @@ test.each([
   { device: 'a laptop', isLaptop: true, place: 'field', focused: 'field' },
   { device: 'a phone', isLaptop: false, place: 'button', focused: 'button' },
   { device: 'a phone', isLaptop: false, place: 'button', next: 'beside', focused: 'beside' },
-])('whoever comes back to the $place on $device stands at $focused', async ({ isLaptop, place, next, focused }) => {
+  { device: 'a laptop', isLaptop: true, place: 'sheet', focused: 'button' },
+])('whoever leaves the $place on $device comes back to $focused', async ({ isLaptop, place, next, focused }) => {
   hasMouse.mockReturnValue(isLaptop);
   const draw = (isCovered: boolean) => (
     <>
       <Coverable isCovered={isCovered}>
+        <button aria-label="header" />
+      </Coverable>
+      <Coverable isCovered={isCovered}>
         <button aria-label="first" />
         <button aria-label="button" />
         <input aria-label="field" />
+        {createPortal(<button aria-label="sheet" />, document.body)}
       </Coverable>
       <button aria-label="beside" />
     </>
   );
   const { rerender } = render(draw(false));
-  screen.getByLabelText(place).focus();
+  for (const name of ['header', 'button', place]) screen.getByLabelText(name).focus();
   rerender(draw(true));
   // As browsers do it with everything that can't be reached any more.
   screen.getByLabelText(place).blur();

@@ -5,6 +5,15 @@ import { hasMouse } from './hasMouse';
 
 const withoutBox: ViewStyle = { display: 'contents' };
 
+/** Where the focus was last in the content of any `Coverable`: a sheet, which may have it now, lies elsewhere. */
+let lastPlace: Element | null = null;
+
+function keepPlace(event: object): void {
+  const { target, currentTarget } = event as Record<'target' | 'currentTarget', Element>;
+  // React hands over the events of sheets, too.
+  if (currentTarget.contains(target)) lastPlace = target;
+}
+
 /**
  * While another layer covers the content, the keyboard and screen readers pass it over. Afterwards they go on where
  * they were, at the button that led away, and not at the top. On a phone a text field would bring up its keyboard.
@@ -16,10 +25,10 @@ export function Coverable({ isCovered, style = withoutBox, children }: Coverable
   useLayoutEffect(() => {
     const content = view.current as unknown as HTMLElement;
     // Read first: what can't be reached loses the focus.
-    const place = document.activeElement;
+    const focused = document.activeElement;
     if (isCovered) {
-      left.current = content.contains(place) ? place : null;
-      hadRing.current = place?.matches(':focus-visible') ?? false;
+      left.current = focused !== document.body && content.contains(lastPlace) ? lastPlace : null;
+      hadRing.current = focused?.matches(':focus-visible') ?? false;
     }
     content.toggleAttribute('inert', isCovered);
     const { current } = left;
@@ -41,7 +50,7 @@ export function Coverable({ isCovered, style = withoutBox, children }: Coverable
     return () => cancelAnimationFrame(frame);
   }, [isCovered]);
   return (
-    <View ref={view} style={style}>
+    <View ref={view} style={style} onFocus={keepPlace}>
       {children}
     </View>
   );
