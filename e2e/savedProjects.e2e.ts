@@ -71,7 +71,8 @@ test('a reload in the middle of editing keeps the changed cover, also on the pic
   const readPictures = () =>
     page.evaluate(async () => {
       const files = await caches.open('device-files');
-      const pictures = await Promise.all((await files.matchAll()).map((file) => file.blob()));
+      const names = (await files.keys()).filter(({ url }) => url.endsWith('-thumbnail.jpg'));
+      const pictures = await Promise.all(names.map(async (name) => (await files.match(name))!.blob()));
       return pictures.reduce((sum, { size }) => sum + size, 0);
     });
   const earlier = await readPictures();
