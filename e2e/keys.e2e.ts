@@ -1,13 +1,16 @@
 import { expect, test } from 'vitest';
 import { seeUploadEnd } from './support/checkout';
 import { fillCart } from './support/fillCart';
+import { seeInPlace } from './support/seeInPlace';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 
 const app = startApp({ width: 1280, height: 900 });
 
-/** Walks there by the Tab key, as people without a mouse do, and presses it. */
-async function press(role: 'button' | 'link' | 'radio' | 'checkbox', name: string | RegExp, key = 'Enter') {
+type Role = 'button' | 'link' | 'radio' | 'checkbox';
+
+/** By the Tab key, as people without a mouse do. */
+async function walkTo(role: Role, name: string | RegExp) {
   const { keyboard } = app().page;
   const wanted = app().page.getByRole(role, { name, exact: true }).last();
   await wanted.waitFor();
@@ -15,7 +18,12 @@ async function press(role: 'button' | 'link' | 'radio' | 'checkbox', name: strin
     expect(steps, `steps to ${name}`).toBeLessThan(100);
     await keyboard.press('Tab');
   }
-  await keyboard.press(key);
+  return wanted;
+}
+
+async function press(role: Role, name: string | RegExp, key = 'Enter') {
+  await walkTo(role, name);
+  await app().page.keyboard.press(key);
 }
 
 test('keys alone lead from the cart to a paid order, with a gift box and a pickup point', async () => {
@@ -71,4 +79,10 @@ test('keys alone lead from the cart to a paid order, with a gift box and a picku
   const gate = page.frameLocator('iframe[title="Online transfer"]');
   await gate.getByRole('button', { name: 'Pay', exact: true }).press('Enter');
   await page.getByRole('heading', { name: 'Payment Successful' }).waitFor();
+});
+
+test('a banner comes to its place also when the keys are faster than the banners', async () => {
+  // They come with the carousel; before, the slides stand still.
+  await app().page.getByTestId('CarouselDot').first().waitFor();
+  await seeInPlace(await walkTo('button', /^Shop now banner Photo prints/));
 });

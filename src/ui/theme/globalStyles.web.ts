@@ -8,6 +8,8 @@
  *   float the placeholder above it, to where `TextInput` moves it. The browser's own tint would fill a part of the box;
  *   the delay keeps it away.
  * - A text field reaches below its box, which the browser would scroll as soon as somebody types.
+ * - A carousel brings the item with the focus to the middle by itself, and the browser must not scroll there as well.
+ *   Its box can't be cut off like a text field's: the pictures next to it would load only once they are in sight.
  */
 const rules = `
 * { -webkit-tap-highlight-color: transparent; }
@@ -16,6 +18,7 @@ body { font-synthesis: none; -webkit-font-smoothing: antialiased; text-wrap-styl
 :focus-visible, :has(> [role=switch]:focus-visible) { outline: auto 2px; outline-offset: 2px; }
 input:focus-visible, textarea:focus-visible { outline: none; }
 [data-testid=inputBox] { overflow: clip !important; }
+[data-testid=CarouselItems] { contain: layout; }
 input:autofill { transition: background-color 1s 100000s; }
 :has(> * > input:autofill) > [data-testid=PlaceholderBox] { transform: scale(0.78) translateY(20%) !important; }
 `;

@@ -116,21 +116,23 @@ export function Carousel<Item>({
   return (
     <GestureDetector gesture={pan} touchAction="pan-y">
       <View ref={view} style={{ width, height, overflow: 'hidden' }}>
-        {Array.from({ length: places }, (_, place) => (
-          <Page
-            key={place}
-            place={place}
-            loopLength={isLooping ? places : undefined}
-            progress={progress}
-            neighbourScale={neighbourScale}
-            width={itemWidth}
-            left={(width - itemWidth) / 2}
-            // By the keyboard, also of an item out of sight.
-            onFocus={() => showPlace(place)}
-          >
-            {renderItem(items[place % count]!, place % count)}
-          </Page>
-        ))}
+        <View testID="CarouselItems" style={{ flex: 1 }}>
+          {Array.from({ length: places }, (_, place) => (
+            <Page
+              key={place}
+              place={place}
+              loopLength={isLooping ? places : undefined}
+              progress={progress}
+              neighbourScale={neighbourScale}
+              width={itemWidth}
+              left={(width - itemWidth) / 2}
+              // By the keyboard, also of an item out of sight.
+              onFocus={() => showPlace(place)}
+            >
+              {renderItem(items[place % count]!, place % count)}
+            </Page>
+          ))}
+        </View>
       </View>
     </GestureDetector>
   );
