@@ -50,6 +50,8 @@ export function Picture({
         // The browser's own drag would end ours.
         draggable={false}
         loading={wasKnown ? 'eager' : 'lazy'}
+        // Browsers open only a few connections to one server: the shop's answers go first.
+        fetchPriority="low"
         decoding={wasKnown ? 'sync' : 'async'}
         onLoad={show}
         onError={fail}
