@@ -35,6 +35,7 @@ interface Request {
   readonly headers: HeadersInit;
   readonly data?: { readonly base64?: string; readonly string?: string };
   readonly responseType: string;
+  readonly incrementalUpdates: boolean;
 }
 
 interface ModuleOptions extends Pick<ReturnType<typeof createEngine>, 'guard'> {
@@ -63,13 +64,23 @@ export function createNativeModules({
   const showAlert = ({ title, message }: { title?: string; message?: string }) =>
     report('error box', [title, message].filter(Boolean).join(': '));
 
-  async function sendRequest(id: number, { method, url, headers, data, responseType }: Request) {
+  /** Whoever watches the progress of a text gets it piece by piece. */
+  function giveInPieces(id: number, content: Buffer) {
+    const decoder = new TextDecoder();
+    for (let start = 0; start < content.length; start += 8192) {
+      const piece = decoder.decode(content.subarray(start, start + 8192), { stream: true });
+      emit('didReceiveNetworkIncrementalData', [id, piece, start, content.length]);
+    }
+  }
+
+  async function sendRequest(id: number, { method, url, headers, data, responseType, incrementalUpdates }: Request) {
     try {
       const body = data?.base64 ? Buffer.from(data.base64, 'base64') : data?.string;
       const response = await fetch(url, { method, headers, body });
       const content = Buffer.from(await response.arrayBuffer());
       emit('didReceiveNetworkResponse', [id, response.status, Object.fromEntries(response.headers), response.url]);
-      emit('didReceiveNetworkData', [id, content.toString(responseType === 'base64' ? 'base64' : 'utf8')]);
+      if (incrementalUpdates && responseType === 'text') giveInPieces(id, content);
+      else emit('didReceiveNetworkData', [id, content.toString(responseType === 'base64' ? 'base64' : 'utf8')]);
       emit('didCompleteNetworkResponse', [id, null, false]);
     } catch (error) {
       emit('didCompleteNetworkResponse', [id, String(error), false]);
@@ -88,7 +99,8 @@ export function createNativeModules({
     headers: [string, string][],
     data: Request['data'],
     responseType: string,
-  ) => void sendRequest(id, { method, url, headers, data, responseType });
+    incrementalUpdates: boolean,
+  ) => void sendRequest(id, { method, url, headers, data, responseType, incrementalUpdates });
 
   const [major, minor, patch] = version.split('.').map(Number);
   return {

@@ -249,7 +249,7 @@ export class HttpApiService {
   }
 
   /** `config` holds the caller's headers. */
-  postFromUrl<Data = unknown>(url: string, body: unknown, config?: HttpRequestConfig): Answer<Data> {
+  postFromUrl<Data = unknown>(url: string, body: unknown, config?: Pick<HttpRequestConfig, 'headers'>): Answer<Data> {
     return this.clearApi.request({ ...config, method: 'post', url, data: body });
   }
 

@@ -56,11 +56,12 @@ export class IMojePaymentOption implements PaymentOption {
     );
   }
 
-  /** Throws before any request when the gate would miss somebody's name. */
+  /** Throws before any request to the gate when that would miss somebody's name. */
   startPayment = flow(function* (this: IMojePaymentOption) {
     const { paymentOptions, cartId } = this;
     const { services } = paymentOptions;
     const customer = yield* this.getCustomer();
+    if (paymentOptions.isGivenUp) return false;
     try {
       const { address, body, headers } = this.createRequest(customer);
       const response = yield* wait(services.api.postFromUrl<GateAnswer>(address, body, { headers }));

@@ -105,7 +105,7 @@ test.each([
     const { store } = open({ getPurchasedCarts: async () => replies.shift() });
     const first = store.askForPurchasedCarts();
     await store.askForPurchasedCarts();
-    // Also the first question ends with that, long before its own patience.
+    // Also the first question ends with that, long before its own answer.
     expect([await first, store.fetchPurchasedCartsLoadingState]).toEqual(['done', LoadingState.DONE]);
 
     endLate(end);
