@@ -14,6 +14,12 @@ function keepPlace(event: object): void {
   if (currentTarget.contains(target)) lastPlace = target;
 }
 
+/** Whoever taps beside everything stands nowhere. A page in the background keeps its place. */
+function losePlace(event: object): void {
+  const { target, relatedTarget } = event as Record<'target' | 'relatedTarget', Element | null>;
+  if (target === lastPlace && !relatedTarget && document.activeElement !== target) lastPlace = null;
+}
+
 /**
  * While another layer covers the content, the keyboard and screen readers pass it over. Afterwards they go on where
  * they were, at the button that led away, and not at the top. On a phone a text field would bring up its keyboard.
@@ -25,10 +31,9 @@ export function Coverable({ isCovered, style = withoutBox, children }: Coverable
   useLayoutEffect(() => {
     const content = view.current as unknown as HTMLElement;
     // Read first: what can't be reached loses the focus.
-    const focused = document.activeElement;
     if (isCovered) {
-      left.current = focused !== document.body && content.contains(lastPlace) ? lastPlace : null;
-      hadRing.current = focused?.matches(':focus-visible') ?? false;
+      left.current = content.contains(lastPlace) ? lastPlace : null;
+      hadRing.current = document.activeElement?.matches(':focus-visible') ?? false;
     }
     content.toggleAttribute('inert', isCovered);
     const { current } = left;
@@ -50,7 +55,7 @@ export function Coverable({ isCovered, style = withoutBox, children }: Coverable
     return () => cancelAnimationFrame(frame);
   }, [isCovered]);
   return (
-    <View ref={view} style={style} onFocus={keepPlace}>
+    <View ref={view} style={style} onFocus={keepPlace} onBlur={losePlace}>
       {children}
     </View>
   );
