@@ -132,7 +132,9 @@ test('whoever refuses access is asked again in the gallery, and finds the albums
   await page.getByText('Don’t allow').tap();
   await see('Categories');
 
-  await openGallery();
+  // The question covers the gallery as soon as that is open.
+  await open('/product-card/51');
+  await tap('Add to Cart');
   await see('Photo access was denied. Please enable it in Settings.');
   await tap('Go back');
   await see('No albums found');
