@@ -42,7 +42,9 @@ export function startApp(size?: { width: number; height: number }, locale?: stri
     allowed = undefined;
     await open('/');
   });
-  afterEach(() => {
+  afterEach(async () => {
+    // What the page reports until it is gone counts for this test, not for the next one.
+    await app.page.goto('about:blank');
     const unexpected = app.errors.splice(0).filter((error) => !allowed?.test(error));
     expect(unexpected, 'errors of the page').toEqual([]);
   });
