@@ -26,7 +26,7 @@ export function WebView({
     injectJavaScript: (script) => view.current?.injectJavaScript(script),
   }));
   return (
-    <PhoneWebView
+    <PhoneWebView<object>
       {...props}
       ref={view}
       // What is missing here the library hands to the system, without asking us.
