@@ -109,9 +109,14 @@ export class ImageSlot {
     return photoId ? dependencies.photoStore.sync.syncedPhotos.get(photoId) : null;
   }
 
+  /** Not so for an empty slot, nor for a photo that the theme brings. */
+  get hasCustomerPhoto(): boolean {
+    return this.source !== null && this.source.repository !== RepositoryName.THEME_PHOTO;
+  }
+
   /** Whether its photo was deleted from this device, or never was there: projects of the cart open on every phone. */
   get isPhotoMissing(): boolean {
-    return this.source !== null && this.source.repository !== RepositoryName.THEME_PHOTO && !this.photo;
+    return this.hasCustomerPhoto && !this.photo;
   }
 
   /** The photo's resolution on paper; -1 without a photo or a size. */

@@ -13,7 +13,6 @@ import { getSegments } from '@/editor/util/getSegments';
 import { PresentationUtil } from '@/editor/util/PresentationUtil';
 import { BindArray } from '@/engine/base/BindArray';
 import { ProductType } from '@/engine/constants/ProductType';
-import { RepositoryName } from '@/engine/constants/RepositoryName';
 import type { PresentationModel } from '@/engine/model/document/PresentationModel';
 import { UserCelebrationData } from '@/engine/model/document/UserCelebrationData';
 import { t } from '@/i18n/t';
@@ -367,9 +366,7 @@ export class Presentation {
   clearFromUnreachablePhotos(): void {
     const { projectPhotos } = this.editorStore;
     const unreachable = new Set(
-      this.imageSlotsWithSource.filter(
-        ({ source }) => source!.repository !== RepositoryName.THEME_PHOTO && !projectPhotos.getId(source!.id),
-      ),
+      this.imageSlots.filter(({ hasCustomerPhoto, source }) => hasCustomerPhoto && !projectPhotos.getId(source!.id)),
     );
     if (!unreachable.size) return;
     if (this.editorStore.isProductType(ProductType.PRINTS)) {
