@@ -18,6 +18,8 @@ import type {
   ThumbnailRequest,
 } from './types';
 
+const photosOnPage = 50;
+
 /** Photos from elsewhere have a whole address of their own. */
 const wholeAddress = (path: string, { origin }: Call) => path && new URL(path, origin).href;
 
@@ -67,102 +69,100 @@ export function projectRoutes(state: State, accounts: Accounts, uploads: Uploads
     return photo;
   }
 
-  return (
-    new Router()
-      .on('POST /projects', (call) => {
-        const { productFamilyId, params } = fieldsOf<{ productFamilyId?: unknown; params?: SimpleParams[] }>(call);
-        const family = familyById(productFamilyId);
-        if (!params?.length) throw new Refusal(400, { error: 'A project needs its attribute values.' });
-        const project: Project = {
-          id: randomUUID(),
-          familyId: family.id,
-          ownerId: accounts.editorVisitor(call)?.profile.id ?? null,
-          createdAt: new Date().toISOString(),
-          params: params.map(({ attributeValues, slideCopies }) => ({
-            attributeValues,
-            slideCopies: slideCopies ?? {},
-          })),
-          save: emptySave,
-          thumbnailUrl: '',
-          pendingSaves: {},
-          pendingThumbnail: null,
-        };
-        state.change((data) => (data.projects[project.id] = project));
-        return documentOf(project, call);
-      })
-      .on('GET /projects/:id', (call) => documentOf(readable(call), call))
-      .on('POST /projects/:id/saves', (call) => {
-        const project = writable(call);
-        const { checksum, size, ...save } = fieldsOf<SaveRequest>(call);
-        const { pageCount, extraData, usedPhotosIds = [], params } = save;
-        const upload = { checksum, size, sizeUnit: 'characters', contentType: 'application/json' } as const;
-        const { id, target } = uploads.register(upload, call.origin);
-        state.change(() => (project.pendingSaves[id] = { pageCount, extraData, usedPhotosIds, params }));
-        return { ...target, filemapId: id };
-      })
-      .on('POST /projects/:id/saves/:save/uploaded', (call) => {
-        const project = writable(call);
-        const id = call.params.save ?? '';
-        const pending = Object.hasOwn(project.pendingSaves, id) ? project.pendingSaves[id]! : notFound();
-        const { params, ...save } = pending;
-        const url = uploads.pathOf(id);
-        state.change(() => {
-          project.save = { ...save, url, savedAt: new Date().toISOString() };
-          project.params = params;
-          // The app confirms again when the answer got lost.
-          project.pendingSaves = { [id]: pending };
-        });
-      })
-      .on('POST /projects/:id/thumb', (call) => {
-        const project = writable(call);
-        const { checksum, size, name } = fieldsOf<ThumbnailRequest>(call);
-        const contentType = name.endsWith('.png') ? 'image/png' : 'image/jpeg';
-        const { id, target } = uploads.register({ checksum, size, sizeUnit: 'bytes', contentType }, call.origin);
-        state.change(() => (project.pendingThumbnail = id));
-        return target;
-      })
-      .on('POST /projects/:id/thumb/uploaded', (call) => {
-        const project = writable(call);
-        const url = uploads.pathOf(project.pendingThumbnail ?? '');
-        state.change(() => (project.thumbnailUrl = url));
-      })
-      .on('POST /photos', (call) => {
-        const { projectId, filemapId, ...details } = fieldsOf<PhotoRequest>(call);
-        const photo = writablePhoto(call, filemapId, projectId);
-        const { checksum, size, mimetype } = details;
-        const upload = { checksum, size, sizeUnit: 'bytes', contentType: mimetype } as const;
-        const { id, target } = uploads.register(upload, call.origin);
-        state.change(({ photos }) => (photos[filemapId] = { ...photo, pending: { details, uploadId: id } }));
-        return target;
-      })
-      .on('POST /photos/external', (call) => {
-        const { projectId, filemapId, externalUrl, ...details } = fieldsOf<ExternalPhotoRequest>(call);
-        const photo = writablePhoto(call, filemapId, projectId);
-        state.change(({ photos }) => (photos[filemapId] = { ...photo, listed: { details, url: externalUrl } }));
-      })
-      .on('POST /photos/:photo/uploaded', (call) => {
-        const photo = findPhoto(call.params.photo) ?? notFound();
-        writable(call, photo.projectId);
-        const { filename, checksum, mimetype, size } = fieldsOf<PhotoConfirmation>(call);
-        const { details, uploadId } = photo.pending ?? notFound();
-        const isSame =
-          filename === details.name &&
-          checksum === details.checksum &&
-          mimetype === details.mimetype &&
-          size === details.size;
-        if (!isSame) throw new Refusal(409, { error: 'This is not the photo that was registered.' });
-        const url = uploads.pathOf(uploadId);
-        state.change(() => (photo.listed = { details, url }));
-      })
-      // The app reads the first page only, so all photos stand on it.
-      .on('GET /photos', (call) => {
-        const project = readable(call, call.url.searchParams.get('projectId') ?? '');
-        const results = Object.entries(state.data.photos).flatMap(([id, { projectId, listed }]) =>
-          projectId === project.id && listed
-            ? [{ ...listed.details, id, url: wholeAddress(listed.url, call), filename: listed.details.name }]
-            : [],
-        );
-        return { results };
-      })
-  );
+  return new Router()
+    .on('POST /projects', (call) => {
+      const { productFamilyId, params } = fieldsOf<{ productFamilyId?: unknown; params?: SimpleParams[] }>(call);
+      const family = familyById(productFamilyId);
+      if (!params?.length) throw new Refusal(400, { error: 'A project needs its attribute values.' });
+      const project: Project = {
+        id: randomUUID(),
+        familyId: family.id,
+        ownerId: accounts.editorVisitor(call)?.profile.id ?? null,
+        createdAt: new Date().toISOString(),
+        params: params.map(({ attributeValues, slideCopies }) => ({
+          attributeValues,
+          slideCopies: slideCopies ?? {},
+        })),
+        save: emptySave,
+        thumbnailUrl: '',
+        pendingSaves: {},
+        pendingThumbnail: null,
+      };
+      state.change((data) => (data.projects[project.id] = project));
+      return documentOf(project, call);
+    })
+    .on('GET /projects/:id', (call) => documentOf(readable(call), call))
+    .on('POST /projects/:id/saves', (call) => {
+      const project = writable(call);
+      const { checksum, size, ...save } = fieldsOf<SaveRequest>(call);
+      const { pageCount, extraData, usedPhotosIds = [], params } = save;
+      const upload = { checksum, size, sizeUnit: 'characters', contentType: 'application/json' } as const;
+      const { id, target } = uploads.register(upload, call.origin);
+      state.change(() => (project.pendingSaves[id] = { pageCount, extraData, usedPhotosIds, params }));
+      return { ...target, filemapId: id };
+    })
+    .on('POST /projects/:id/saves/:save/uploaded', (call) => {
+      const project = writable(call);
+      const id = call.params.save ?? '';
+      const pending = Object.hasOwn(project.pendingSaves, id) ? project.pendingSaves[id]! : notFound();
+      const { params, ...save } = pending;
+      const url = uploads.pathOf(id);
+      state.change(() => {
+        project.save = { ...save, url, savedAt: new Date().toISOString() };
+        project.params = params;
+        // The app confirms again when the answer got lost.
+        project.pendingSaves = { [id]: pending };
+      });
+    })
+    .on('POST /projects/:id/thumb', (call) => {
+      const project = writable(call);
+      const { checksum, size, name } = fieldsOf<ThumbnailRequest>(call);
+      const contentType = name.endsWith('.png') ? 'image/png' : 'image/jpeg';
+      const { id, target } = uploads.register({ checksum, size, sizeUnit: 'bytes', contentType }, call.origin);
+      state.change(() => (project.pendingThumbnail = id));
+      return target;
+    })
+    .on('POST /projects/:id/thumb/uploaded', (call) => {
+      const project = writable(call);
+      const url = uploads.pathOf(project.pendingThumbnail ?? '');
+      state.change(() => (project.thumbnailUrl = url));
+    })
+    .on('POST /photos', (call) => {
+      const { projectId, filemapId, ...details } = fieldsOf<PhotoRequest>(call);
+      const photo = writablePhoto(call, filemapId, projectId);
+      const { checksum, size, mimetype } = details;
+      const upload = { checksum, size, sizeUnit: 'bytes', contentType: mimetype } as const;
+      const { id, target } = uploads.register(upload, call.origin);
+      state.change(({ photos }) => (photos[filemapId] = { ...photo, pending: { details, uploadId: id } }));
+      return target;
+    })
+    .on('POST /photos/external', (call) => {
+      const { projectId, filemapId, externalUrl, ...details } = fieldsOf<ExternalPhotoRequest>(call);
+      const photo = writablePhoto(call, filemapId, projectId);
+      state.change(({ photos }) => (photos[filemapId] = { ...photo, listed: { details, url: externalUrl } }));
+    })
+    .on('POST /photos/:photo/uploaded', (call) => {
+      const photo = findPhoto(call.params.photo) ?? notFound();
+      writable(call, photo.projectId);
+      const { filename, checksum, mimetype, size } = fieldsOf<PhotoConfirmation>(call);
+      const { details, uploadId } = photo.pending ?? notFound();
+      const isSame =
+        filename === details.name &&
+        checksum === details.checksum &&
+        mimetype === details.mimetype &&
+        size === details.size;
+      if (!isSame) throw new Refusal(409, { error: 'This is not the photo that was registered.' });
+      const url = uploads.pathOf(uploadId);
+      state.change(() => (photo.listed = { details, url }));
+    })
+    .on('GET /photos', (call) => {
+      const project = readable(call, call.url.searchParams.get('projectId') ?? '');
+      const results = Object.entries(state.data.photos).flatMap(([id, { projectId, listed }]) =>
+        projectId === project.id && listed
+          ? [{ ...listed.details, id, url: wholeAddress(listed.url, call), filename: listed.details.name }]
+          : [],
+      );
+      const offset = Number(call.url.searchParams.get('offset') ?? 0);
+      return { results: results.slice(offset, offset + photosOnPage) };
+    });
 }

@@ -23,13 +23,12 @@ const problemsByCode: Record<string, ApiProblem | undefined> = {
   [uploadRefused]: ApiProblem.CLIENT_ERROR,
 };
 
-const undecided: readonly (ApiProblem | null)[] = [
+const unanswered: readonly (ApiProblem | null)[] = [
   ApiProblem.TIMEOUT_ERROR,
   ApiProblem.CONNECTION_ERROR,
   ApiProblem.NETWORK_ERROR,
-  ApiProblem.SERVER_ERROR,
-  ApiProblem.CANCEL_ERROR,
 ];
+const undecided = [...unanswered, ApiProblem.SERVER_ERROR, ApiProblem.CANCEL_ERROR];
 
 interface HttpErrorLike {
   readonly message?: string;
@@ -53,6 +52,9 @@ export const HttpUtil = {
   in500s,
   getProblemFromStatus,
   getProblemFromError,
+
+  /** Whether the line is to blame, and not the server. */
+  isUnanswered: (problem: ApiProblem | null): boolean => unanswered.includes(problem),
 
   /** Whether nobody has said yes or no. The work may be done all the same, and the same request may succeed later. */
   isUndecided: (problem: ApiProblem | null): boolean => undecided.includes(problem),

@@ -1,5 +1,6 @@
 import { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
+import { tryAgainLater } from '@/common/tryAgainLater';
 import { wait } from '@/common/wait';
 import { startLongPatience, waitWithPatience } from '@/common/waitWithPatience';
 import type { SelectedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
@@ -16,6 +17,21 @@ import type { PhotoUploadRequest, UploadStore } from './UploadStore';
 const { UPLOADING, DONE, ERROR } = ForegroundUploadStatus;
 
 type Host = Pick<UploadStore, 'services' | 'dependencies' | 'projectUploads' | 'getPhotoForUpload' | 'holdUploads'>;
+
+/** How often what got lost on its way is sent again. */
+const repetitions = 3;
+/** Before the first of them, in milliseconds. */
+const firstPause = 1000;
+
+const pauseAfter = (failures: number) =>
+  new Promise<void>((resolve) => void tryAgainLater(resolve, firstPause, failures));
+
+/** The editor's back end was asked several times already, and each silence took minutes. A file went out only once. */
+const isLost = (error: unknown): boolean => {
+  const problem = HttpUtil.getProblemFromError(error);
+  const isLongSilence = problem === ApiProblem.TIMEOUT_ERROR && isHttpClientError(error) && !error.response;
+  return HttpUtil.isUnanswered(problem) && !isLongSilence;
+};
 
 const getKey = (projectId: string, photoUuid: string) => `${projectId} ${photoUuid}`;
 
@@ -92,11 +108,10 @@ export class ProjectSender {
   }
 
   private *sendPhoto(request: PhotoUploadRequest) {
-    const { dependencies } = this.store;
-    const sending = dependencies.uploadPhotoData(request).catch((error: unknown) => {
+    const sending = this.uploadPhoto(request).catch((error: unknown) => {
       if (!isHttpClientError(error) || error.code !== uploadRefused) throw error;
       // The address may have ended before the file was there. Each attempt gets a new one.
-      return dependencies.uploadPhotoData(request);
+      return this.uploadPhoto(request);
     });
     this.photoOnItsWay = sending.then(
       () => void this.arrivals.add(getKey(request.project.id, request.photo.id)),
@@ -105,10 +120,23 @@ export class ProjectSender {
     yield* wait(sending);
   }
 
+  private async uploadPhoto(request: PhotoUploadRequest, failures = 0): Promise<unknown> {
+    try {
+      return await this.store.dependencies.uploadPhotoData(request);
+    } catch (error) {
+      if (failures === repetitions || !isLost(error)) throw error;
+    }
+    await pauseAfter(failures);
+    return this.uploadPhoto(request, failures + 1);
+  }
+
   /** What the shop refuses has no use in being tried again. */
-  private *tellCart(projectId: string) {
+  private *tellCart(projectId: string, failures = 0): Generator<PromiseLike<unknown>, boolean, unknown> {
     const { cartStore } = this.store.dependencies;
     if (yield* wait(cartStore.markProjectAsUploaded(projectId))) return true;
-    return cartStore.markProjectAsUploadedLoadingState === LoadingState.DONE;
+    const state = cartStore.markProjectAsUploadedLoadingState;
+    if (failures === repetitions || state !== LoadingState.NO_CONNECTION) return state === LoadingState.DONE;
+    yield* wait(pauseAfter(failures));
+    return yield* this.tellCart(projectId, failures + 1);
   }
 }

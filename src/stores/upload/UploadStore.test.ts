@@ -185,14 +185,46 @@ test('a photo too big holds all that follow; one that is gone, or that the lab r
   expect(gone.store.projectUploads[0]?.problem).toBeUndefined();
 });
 
+const lost = new HttpClientError('', 'ECONNREFUSED', undefined, {});
+
 test.each([
-  ['a lost connection', new HttpClientError('', 'ECONNREFUSED', undefined, {})],
-  ['a server in trouble', failWith(502)],
-])('a photo that %s stops is not to blame', async (_cause, error) => {
+  ['a lost connection', lost, 4],
+  [
+    'a file on which the line fell silent',
+    new HttpClientError('', 'ECONNABORTED', undefined, {}, failWith(503).response),
+    4,
+  ],
+  ['a back end that stays silent for minutes', new HttpClientError('', 'ECONNABORTED', undefined, {}), 1],
+  ['a server in trouble', failWith(502), 1],
+])('a photo that %s stops is not to blame', async (_cause, error, attempts) => {
+  vi.useFakeTimers();
   const { store, sent, errorTracking } = open({ photos: { b: ['b1'] }, send: () => Promise.reject(error) });
-  await store.startForegroundUpload();
+  const end = store.startForegroundUpload();
+  await vi.advanceTimersByTimeAsync(10_000);
+  await end;
   expect([store.foregroundUploadStatus, store.projectUploads[0]?.problem]).toEqual(['ERROR', undefined]);
-  expect([sent.length, callsOf(errorTracking, 'logError')]).toEqual([1, []]);
+  expect([sent.length, callsOf(errorTracking, 'logError')]).toEqual([attempts, []]);
+});
+
+test('on a line that loses every third request, a whole cart arrives without a touch', async () => {
+  vi.useFakeTimers();
+  let requests = 0;
+  const isLost = () => (requests += 1) % 3 === 0;
+  const { store, cartStore, marked } = open({
+    send: async () => {
+      if (isLost()) throw lost;
+    },
+  });
+  cartStore.markProjectAsUploaded = async (uuid) => {
+    const state = isLost() ? LoadingState.NO_CONNECTION : LoadingState.DONE;
+    runInAction(() => (cartStore.markProjectAsUploadedLoadingState = state));
+    if (state === LoadingState.DONE) marked.push(uuid);
+    return state === LoadingState.DONE;
+  };
+  const end = store.startForegroundUpload();
+  await vi.advanceTimersByTimeAsync(60_000);
+  await end;
+  expect([store.foregroundUploadStatus, marked]).toEqual(['DONE', ['a', 'b', 'c']]);
 });
 
 test('photos that the server never takes let the others go first, and each is named when it fails again', async () => {
@@ -322,8 +354,11 @@ test.each([
   [LoadingState.ERROR, 'ERROR'],
   [LoadingState.NO_CONNECTION, 'ERROR'],
 ] as const)('photos whose arrival the cart answers with "%s" end as %s', async (cartAnswer, status) => {
+  vi.useFakeTimers();
   const { store } = open({ photos: { b: ['b1'] }, cartAnswer });
-  await store.startForegroundUpload();
+  const end = store.startForegroundUpload();
+  await vi.advanceTimersByTimeAsync(10_000);
+  await end;
   expect([store.foregroundUploadStatus, store.projectUploads[0]?.problem]).toEqual([status, undefined]);
 });
 

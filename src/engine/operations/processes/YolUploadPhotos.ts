@@ -66,10 +66,17 @@ export class YolUploadPhotos {
     await this.editorApi.uploadExternalPhoto(photo.uri, toUploadInfo(projectId, photo, policy), sessionId);
   }
 
+  /** The back end answers in pages, and doesn't say which is the last one. */
   async getPhotosFromCloud(projectId: string): Promise<RemotePhoto[]> {
     const sessionId = await this.dependencies.getSessionId();
-    const { data } = await this.editorApi.getProjectPhotos(projectId, 0, sessionId);
-    return (data.results ?? []).map(toRemotePhoto);
+    const photos = new Map<string, RemotePhoto>();
+    let knownCount: number;
+    do {
+      knownCount = photos.size;
+      const { data } = await this.editorApi.getProjectPhotos(projectId, knownCount, sessionId);
+      for (const photo of data.results ?? []) photos.set(photo.id, toRemotePhoto(photo));
+    } while (photos.size > knownCount);
+    return [...photos.values()];
   }
 }
 

@@ -147,6 +147,19 @@ test('a photo on the network is registered by its address, with its time as it i
   ]);
 });
 
+test.each([
+  ['as many as are asked for', 3],
+  ['all of them at once, whatever is asked for', Infinity],
+])('every photo that the back end holds is listed when it answers with %s', async (_answer, pageSize) => {
+  const held = Array.from({ length: 7 }, (_, index) => ({ id: `uuid-${index}` }));
+  const getProjectPhotos = async (_id: string, offset: number) => ({
+    data: { results: pageSize === Infinity ? held : held.slice(offset, offset + pageSize) },
+  });
+  const editorApi = { ...createApi().editorApi, getProjectPhotos } as unknown as EditorApi;
+  const photos = await new YolUploadPhotos(dependencies, editorApi).getPhotosFromCloud('project');
+  expect(photos.map(({ id }) => id)).toEqual(held.map(({ id }) => id));
+});
+
 test('what the back end tells of its photos with 0 is not known', async () => {
   const listed = { id: 'uuid', url: 'https://storage.example/2', latitude: 0, orientation: 0, longitude: 14.5 };
   const list = (data: unknown) =>
