@@ -16,12 +16,14 @@ export function createHttpClient(defaults?: CreateAxiosDefaults): AxiosInstance 
 }
 
 /**
- * The back ends answer with JSON or with nothing. Networks of hotels and trains put a web page in their place, with the
- * status of a success. Whoever expects another form says so by `responseType`.
+ * The back ends answer with JSON, with nothing or with a word such as "OK", which says no more than the status. Networks
+ * of hotels and trains put a web page in their place, with the status of a success. Whoever expects another form says so
+ * by `responseType`.
  */
 function requireOwnAnswer(response: AxiosResponse<unknown>): AxiosResponse {
   const { data, config, request } = response;
-  if (config.responseType || typeof data !== 'string' || !data) return response;
+  if (config.responseType || typeof data !== 'string') return response;
+  if (/^\s*\p{L}*[.!]?\s*$/u.test(data)) return { ...response, data: '' };
   throw new AxiosError('The answer is no JSON', AxiosError.ERR_BAD_RESPONSE, config, request, response);
 }
 

@@ -161,14 +161,20 @@ test('answers of the shop arrive in camel case, those of other addresses as sent
   expect(other).toMatchObject({ ok: true, data: { cart_number: 1 } });
 });
 
-test('a web page in place of an answer is a lost connection, and nothing is a success', async () => {
-  answerBody = '<!doctype html><p>Welcome to our hotel';
-  const lost = { ok: false, problem: ApiProblem.CONNECTION_ERROR };
-  expect(await api.completeCart({ _state: [], data: {} })).toMatchObject(lost);
-  expect(await api.getFromUrl(`${Env.FYX_API_URL}/auth/file`)).toMatchObject(lost);
-  expect(logFyxApiCall).not.toHaveBeenCalled();
-  answerBody = '';
-  expect(await api.removeAccount()).toMatchObject({ ok: true });
+test.each(['<!doctype html><p>Welcome to our hotel', '{"cart_number":1,"web-or'])(
+  '%s in place of an answer is a lost connection',
+  async (body) => {
+    answerBody = body;
+    const lost = { ok: false, problem: ApiProblem.CONNECTION_ERROR };
+    expect(await api.completeCart({ _state: [], data: {} })).toMatchObject(lost);
+    expect(await api.getFromUrl(`${Env.FYX_API_URL}/auth/file`)).toMatchObject(lost);
+    expect(logFyxApiCall).not.toHaveBeenCalled();
+  },
+);
+
+test.each(['', 'OK', 'Updated.\n'])('the answer "%s" tells of a success, and of nothing else', async (body) => {
+  answerBody = body;
+  expect(await api.removeAccount()).toMatchObject({ ok: true, data: '' });
 });
 
 test('what a person typed stays one part of the path', async () => {
