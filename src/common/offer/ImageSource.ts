@@ -1,7 +1,8 @@
-export interface ImageJson {
-  readonly src: string;
-  readonly timestamp?: { readonly value: string } | null;
-}
+import { type Infer, object, string } from '@/common/schema';
+
+export const ImageSchema = object({ src: string, timestamp: object({ value: string }).nullable().optional() });
+
+export type ImageJson = Infer<typeof ImageSchema>;
 
 /** A picture on a server. */
 export class ImageSource {
@@ -19,5 +20,6 @@ export class ImageSource {
   }
 }
 
-export const readImage = (json: ImageJson | null | undefined): ImageSource | null =>
-  json ? new ImageSource(json) : null;
+/** Nothing for a picture without an address. */
+export const readImage = (json: Partial<ImageJson> | null | undefined): ImageSource | null =>
+  json?.src ? new ImageSource({ src: json.src, timestamp: json.timestamp }) : null;

@@ -34,7 +34,7 @@ export class WorkspacePage {
     this.contentRectMM = document.contentRectMM;
     this.bleedBox = measureBleedBox(document);
     this.spineWidthInMM = document instanceof CoverWorkspacePageData ? document.currentSpineWidthMM : 0;
-    this.allowLayoutChange = document.componentPolicy.layoutsObject?.transformer ?? true;
+    this.allowLayoutChange = document.componentPolicy?.layoutsObject?.transformer ?? true;
   }
 
   get widthInMM(): number {

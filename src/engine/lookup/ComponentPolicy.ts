@@ -2,7 +2,7 @@ import { BindArray } from '@/engine/base/BindArray';
 import type { CompWithSlide } from '@/engine/model/document/CompWithSlide';
 import type { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
-import type { ComponentPolicyData } from '@/engine/model/project/ComponentPolicyData';
+import { ComponentPolicyData } from '@/engine/model/project/ComponentPolicyData';
 import { WorkspacePageUtil } from './WorkspacePageUtil';
 
 /** What a policy question is about: a component on its slide, or a slide. */
@@ -43,13 +43,21 @@ export class ComponentPolicy {
   static getPolicyForSlide(consumer: PolicyConsumer, editorSegments: EditorSegments): ComponentPolicyData | null {
     const slideId = ComponentPolicy.getSlideIdFromConsumer(consumer);
     if (!slideId) return null;
-    return WorkspacePageUtil.getWorkspacePage(slideId, editorSegments)?.componentPolicy ?? null;
+    const page = WorkspacePageUtil.getWorkspacePage(slideId, editorSegments);
+    return page ? (page.componentPolicy ?? createOpenPolicy()) : null;
   }
 
   static getSlideIdFromConsumer(consumer: PolicyConsumer): string | undefined {
     const { slide, id } = consumer as Partial<CompWithSlide & SlideData>;
     return slide?.id ?? id;
   }
+}
+
+/** For page formats that come without any rules. */
+function createOpenPolicy(): ComponentPolicyData {
+  const policy = new ComponentPolicyData();
+  ComponentPolicyData.__initAfterDeserialization(policy);
+  return policy;
 }
 
 function passes(consumer: PolicyConsumer, rule: PolicyRule, editorSegments: EditorSegments): boolean {

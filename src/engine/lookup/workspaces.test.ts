@@ -180,13 +180,24 @@ test('a slide shows its own components, then the global ones drawn there', () =>
   expect(last.getComponentsOnSlide(book)).toEqual([slot, clipart]);
   SM.settings = new VarnelSettings();
 
-  workspace.pages.get(0)!.componentPolicy.contentImagesObject!.enabled = false;
+  workspace.pages.get(0)!.componentPolicy!.contentImagesObject!.enabled = false;
   expect(last.getComponentsOnSlide(book)).toEqual([clipart, barcode]);
   expect(ComponentPolicyUtil.canComponentBeAdded('contentImage', last, book)).toBe(false);
   expect(ComponentPolicyUtil.canComponentBeAdded('clipart', last, book)).toBe(true);
   expect(ComponentPolicyUtil.canComponentBeAdded('varnelLabel', [last, new CompWithSlide(slot, first)], book)).toBe(
     true,
   );
+});
+
+test('a page format without rules locks nothing', () => {
+  const workspace = workspaceOf('block');
+  workspace.pages.get(0)!.componentPolicy = null;
+  const book = segmentsOf(ProductType.PHOTOBOOK, 1, { blockWorkspace: workspace });
+  const [slide] = book.slides as [SlideData];
+  slide.components.push(new ContentImageData());
+  expect(slide.getComponentsOnSlide(book)).toHaveLength(1);
+  expect(ComponentPolicyUtil.canComponentBeAdded('contentImage', slide, book)).toBe(true);
+  expect(ComponentPolicyUtil.canComponentBeAdded('varnelLabel', slide, book)).toBe(true);
 });
 
 test('a slide without a page format shows nothing and takes neither photos nor texts', () => {

@@ -1,7 +1,7 @@
 import { autorun } from 'mobx';
 import { beforeAll, expect, test } from 'vitest';
 import { installTexts } from '@/i18n/t';
-import { Order } from './Order';
+import { Order, type OrderJson } from './Order';
 import { sampleOption, sampleOrder } from './sampleCart';
 
 beforeAll(() => installTexts('en', 'quillmere'));
@@ -39,6 +39,11 @@ test('add-ons are listed under their headings, and only those asked for', () => 
 
   order.updateFromJSON(sampleOrder(1, { improvements: [], upselling: { options: [sampleOption({ id: 4 })] } }));
   expect(list([1, 4])).toEqual([]);
+});
+
+test.each([null, {}, { name: 'Often added', options: null }])('an order without add-ons opens: %j', (upselling) => {
+  const json = { ...sampleOrder(1, { improvements: [] }), upselling } as unknown as OrderJson;
+  expect(new Order(json, false).isAnyAddonAvailable).toBe(false);
 });
 
 test('an order that an answer did not change is not drawn again', () => {

@@ -16,9 +16,10 @@ export class OrderUpselling {
   readonly name: OrderUpsellingJson['name'];
   readonly options: readonly OrderAddonCheckboxOption[];
 
-  constructor({ name, options }: OrderUpsellingJson) {
-    this.name = name;
-    this.options = options.map((option) => new OrderAddonCheckboxOption(option));
+  /** The shop may leave out what it doesn't sell. */
+  constructor(json: Partial<OrderUpsellingJson> | null) {
+    this.name = json?.name;
+    this.options = (json?.options ?? []).map((option) => new OrderAddonCheckboxOption(option));
   }
 
   /** One section or none. A group without a name is never shown. */

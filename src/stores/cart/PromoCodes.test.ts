@@ -52,6 +52,13 @@ test.each<[string, object, (number | null)[]]>([
   );
 });
 
+test('a code that may be used nobody knows how often is applied to nothing, and says so', async () => {
+  const reply = answer({ ...verification, quantityLeft: null });
+  const { shop, store } = openCart(undefined, { verifyPromoCode: async () => reply });
+  expect(await store.promoCodes.verifyAndApplyPromoCode('SUNNY20')).toEqual({ message: 'Unknown error occurred' });
+  expect([shop.requests.length, vi.mocked(router.navigate).mock.calls.length]).toEqual([0, 0]);
+});
+
 test.each([
   ['a reason', refusal(422, { code: 1010 }), 'Cart value is below minimum required for this promo code'],
   ['no reason', refusal(422), 'Unknown error occurred'],

@@ -173,14 +173,14 @@ export class PromoCodes {
     if (isCartDiscount) return this.applySinglePromoCode(verification, code, null);
     if (orders.length === 1) return this.applySinglePromoCode(verification, code, orders[0]!.id);
     if (!orders.length) return undefined;
+    // The shop doesn't always say how many of them may have it.
+    if (typeof quantityLeft !== 'number') return { message: PromoCodeUtil.getErrorMessage() };
     if (quantityLeft === -1 || quantityLeft >= orders.length) {
       const ids = orders.map(({ id }) => id);
       return this.applyMultiplePromoCodesAtOnce(code, ids, false);
     }
-    if (quantityLeft < orders.length) {
-      const params = { promoCodeInfo: JSON.stringify(verification), promoCode: code };
-      router.navigate({ pathname: '/cart/promo-code-product-picker', params });
-    }
+    const params = { promoCodeInfo: JSON.stringify(verification), promoCode: code };
+    router.navigate({ pathname: '/cart/promo-code-product-picker', params });
     return undefined;
   }
 }

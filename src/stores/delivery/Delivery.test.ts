@@ -5,6 +5,7 @@ import { urlOpener } from '@/platform/urlOpener';
 import { RegionConfig } from '@/services/config/RegionConfig';
 import { Delivery, type DeliveryJson } from './Delivery';
 import { DeliveryProvider, type DeliveryProviderJson } from './DeliveryProvider';
+import { PickupPoint } from './PickupPoint';
 import { samplePoint, sampleProvider } from './sampleDelivery';
 
 beforeAll(async () => {
@@ -91,6 +92,11 @@ test('the shop gets back what it sent, and nothing of the app’s own', () => {
     alternativePickupPoint: null,
     trackingUrl: null,
   });
+});
+
+test('a pickup point without a street is named by its city', () => {
+  const point = new PickupPoint({ ...samplePoint('a'), street: null, postCode: '30-001', city: 'Kraków' }, false);
+  expect(point.title).toBe(`${point.name} (30-001 Kraków)`);
 });
 
 test.each([

@@ -2,7 +2,7 @@ export interface PickupPointJson {
   readonly id: number | string;
   readonly symbol: string;
   readonly name: string;
-  readonly street: string;
+  readonly street: string | null;
   readonly city: string;
   readonly postCode: string;
   readonly country: string;
@@ -17,7 +17,7 @@ export class PickupPoint {
   readonly id: PickupPointJson['id'];
   readonly symbol: string;
   readonly name: string;
-  readonly street: string;
+  readonly street: string | null;
   readonly city: string;
   readonly postCode: string;
   readonly country: string;
@@ -44,7 +44,8 @@ export class PickupPoint {
   }
 
   get title(): string {
-    return `${this.name} (${this.street}, ${this.postCode} ${this.city})`;
+    const place = [this.street, this.cityWithPostCode].filter(Boolean).join(', ');
+    return `${this.name} (${place})`;
   }
 
   get cityWithPostCode(): string {

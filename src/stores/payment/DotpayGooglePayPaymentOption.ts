@@ -28,13 +28,13 @@ export class GooglePayConfig {
   readonly authMethods: readonly string[];
   readonly cardBrands: readonly string[];
 
-  constructor({ data = {} }: { readonly data?: WalletSettings }) {
-    this.gateway = data.gpGateway ?? '';
-    this.gatewayMerchantId = data.gpGatewayMerchantId ?? '';
-    this.merchantName = data.gpMerchantName ?? '';
-    this.currencyCode = data.gpCurrencyCode ?? '';
-    this.authMethods = data.gpAuthMethods ?? [];
-    this.cardBrands = data.gpCardBrands ?? [];
+  constructor({ data }: { readonly data?: WalletSettings | null }) {
+    this.gateway = data?.gpGateway ?? '';
+    this.gatewayMerchantId = data?.gpGatewayMerchantId ?? '';
+    this.merchantName = data?.gpMerchantName ?? '';
+    this.currencyCode = data?.gpCurrencyCode ?? '';
+    this.authMethods = data?.gpAuthMethods ?? [];
+    this.cardBrands = data?.gpCardBrands ?? [];
   }
 }
 

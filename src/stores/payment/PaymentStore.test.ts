@@ -162,6 +162,16 @@ test('customers see no test versions of ways to pay, except those that are alway
   expect(store.paymentOptions.options.map(({ type }) => type)).toEqual(['1', '8']);
 });
 
+test('a picture without an address, or a wallet without its data, takes no way to pay away', async () => {
+  const [first, second] = [option('1', {}, 1), option('8', { data: null }, 2)];
+  const { store } = open({ getPaymentOptions: async () => optionsReply({ ...first, icon: { src: null } }, second) });
+  await store.checkout(7, false);
+  expect(store.paymentOptions.options.map(({ id, icon }) => [id, icon])).toEqual([
+    [1, null],
+    [2, null],
+  ]);
+});
+
 test('the form gate learns the sum, the order and the buyer from its address', async () => {
   Object.assign(Env, { DOTPAY_GATE_URL: 'https://gate', DOTPAY_GATE_RETURN_URL: 'https://shop/back' });
   const { store } = open({

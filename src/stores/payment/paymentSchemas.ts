@@ -1,3 +1,4 @@
+import { ImageSchema } from '@/common/offer/ImageSource';
 import { anything, id, type Infer, number, object, records, string } from '@/common/schema';
 import type { PaymentType } from './PaymentType';
 
@@ -8,9 +9,7 @@ const PaymentOptionSchema = object({
   name: string,
   /** Compared with the codes of `PaymentType` later on: other types are left out. */
   type: anything,
-  icon: object({ src: string, timestamp: object({ value: string }).nullable().optional() })
-    .nullable()
-    .optional(),
+  icon: ImageSchema.or(undefined),
   /** Each way to pay reads its own. */
   config: object({}).or({}),
 });

@@ -7,7 +7,7 @@ type Id = string | number;
 
 /** Who pays. The signed-in person's account may lack everything but the address for e-mails. */
 export interface Buyer {
-  readonly email: string;
+  readonly email: string | null;
   readonly firstName: string | null;
   readonly lastName: string | null;
   readonly street: string | null;

@@ -69,7 +69,7 @@ export class PurchasedCartPayment {
   readonly name: string;
 
   constructor({ icon, name }: PaymentJson) {
-    this.icon = icon ? readImage({ src: icon.src, timestamp: icon.timestamp }) : null;
+    this.icon = readImage(icon);
     this.name = name;
   }
 }
@@ -101,9 +101,9 @@ export class PurchasedCart {
   ) {
     this.id = json.id;
     this.status = isPurchasedCartStatus(json.status) ? json.status : null;
-    this.orderedAt = json.orderedAt ?? null;
-    this.cartNumber = json.cartNumber ?? '';
-    this.isPayable = json.isPayable ?? false;
+    this.orderedAt = json.orderedAt;
+    this.cartNumber = json.cartNumber;
+    this.isPayable = json.isPayable;
     this.payment = json.payment ? new PurchasedCartPayment(json.payment) : null;
     this.orders = json.orders.map((order) => new PurchasedOrder(order));
     this.webOrders = json.webOrders.map((order) => new PurchasedOrder(order));

@@ -66,6 +66,17 @@ test('a cart that cannot be read is left out and reported, and the others are sh
   expect([store.getPurchasedCartById('4')?.id, store.getPurchasedCartById('abc')]).toEqual([4, undefined]);
 });
 
+test.each([
+  { orderedAt: { value: null } },
+  { payment: { name: null } },
+  { payment: { icon: { src: null }, name: 'BLIK' } },
+  { status: 7, isPayable: 'yes', cartNumber: {}, orders: [order({ thumb: 5, pages: [] })] },
+])('a cart that lacks only what is shown of it is listed: %j', async (more) => {
+  const { store } = open({ getPurchasedCarts: async () => answer([cart(1, more)]) });
+  await store.fetchPurchasedCarts();
+  expect(store.purchasedCarts.map(({ id }) => id)).toEqual([1]);
+});
+
 test('a project counts as ordered by either of its names, unless its order was cancelled', async () => {
   const carts = [
     cart(1, { orders: [order({ uuid: 'book' }), order({ uuid: 'other', project: 'mug' })] }),

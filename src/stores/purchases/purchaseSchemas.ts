@@ -1,33 +1,29 @@
+import { ImageSchema } from '@/common/offer/ImageSource';
 import { anything, array, boolean, id, type Infer, number, object, records, string } from '@/common/schema';
 
 /** An amount that is no number shows as no price, like in the cart. The order is there all the same. */
 const PriceSchema = object({ value: number.or(NaN), currency: string });
 
-const PaymentSchema = object({
-  icon: object({ src: string, timestamp: object({ value: string }).nullable().optional() })
-    .nullable()
-    .optional(),
-  name: string,
-});
+const PaymentSchema = object({ icon: ImageSchema.or(null), name: string.or('') });
 
 const PurchasedOrderSchema = object({
   id: id.or(null),
   name: string,
   sumPrice: PriceSchema,
   quantity: number.or(0),
-  pages: id.nullable().optional(),
-  thumb: string.nullable().optional(),
+  pages: id.or(null),
+  thumb: string.or(null),
   uuid: anything,
   project: anything,
 });
 
 const PurchasedCartSchema = object({
   id: number,
-  status: string.nullable().optional(),
-  orderedAt: object({ value: string }).nullable().optional(),
-  cartNumber: id.nullable().optional(),
-  isPayable: boolean.nullable().optional(),
-  payment: PaymentSchema.nullable().optional(),
+  status: string.or(null),
+  orderedAt: object({ value: string }).or(null),
+  cartNumber: id.or(''),
+  isPayable: boolean.or(false),
+  payment: PaymentSchema.or(null),
   orders: array(PurchasedOrderSchema),
   webOrders: array(PurchasedOrderSchema),
 });
@@ -46,7 +42,7 @@ export const PurchasedCartDetailsSchema = object({
   // Both are read by the records that the cart has for them.
   invoiceData: anything,
   delivery: object({}),
-  payment: PaymentSchema.nullable().optional(),
+  payment: PaymentSchema.or(null),
 });
 
 export type PaymentJson = Infer<typeof PaymentSchema>;

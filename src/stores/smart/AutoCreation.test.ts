@@ -275,6 +275,13 @@ test('another number of photos takes others in or out, but none that the phone h
   for (const id of chosen) expect(proposition.photos.find((entry) => entry.id === id)?.isSelected).toBe(true);
 });
 
+test('a configuration without its product or variant costs only itself', async () => {
+  const photos = [photo('a', 1), photo('b', 1.5)];
+  const broken = [{ product: null }, { variant: null }].map((gap, id) => ({ ...config({ id: id + 2 }), ...gap }));
+  const { store } = await start(photos, [...broken, config()] as AutoCreationConfigJson[]);
+  expect(namesOf(store)).toEqual(['Your summer']);
+});
+
 test('a configuration without one of its numbers proposes nothing', async () => {
   const { store } = await start([photo('a', 1), photo('b', 1.5)], [config({}, { imagesCountRatio: undefined })]);
   expect(store.propositions).toEqual([]);

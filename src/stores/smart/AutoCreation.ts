@@ -156,7 +156,7 @@ export class AutoCreation {
     try {
       const response = yield* wait(api.getAutoCreationConfig<{ items?: AutoCreationConfigJson[] }>());
       if (response.ok) {
-        this.autoCreationConfigs = (response.data?.items ?? []).map((json) => new AutoCreationConfig(json));
+        this.autoCreationConfigs = (response.data?.items ?? []).flatMap((json) => this.readConfig(json) ?? []);
         return true;
       }
       ErrorHandler.handleApiProblem(response, errorTracking);
@@ -338,6 +338,16 @@ export class AutoCreation {
     if (!isFromColdStart && !(await leaveScreens(editorStore.isEditorMounted))) return;
     this.selectProposition(proposition);
     void editorStore.openAutoCreationProposition(proposition, EditorType.YOL);
+  }
+
+  /** Nothing for one that can't be read. The others can be used all the same. */
+  private readConfig(json: AutoCreationConfigJson): AutoCreationConfig | undefined {
+    try {
+      return new AutoCreationConfig(json);
+    } catch (error) {
+      this.rootStore.services.errorTracking.logError(error, { configId: json.id });
+      return undefined;
+    }
   }
 
   private async loadAll(): Promise<void> {

@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx';
 import { anything, boolean, id, type Infer, object, string } from '@/common/schema';
 
 /** What no account can do without. All other fields have a default, or are kept as they come. */
-export const UserSchema = object({ id, hash: anything, email: string, isTester: boolean.or(false) });
+export const UserSchema = object({ id, hash: anything, email: string.nullable(), isTester: boolean.or(false) });
 
 type UserJson = Infer<typeof UserSchema>;
 
@@ -16,7 +16,7 @@ export type UserValues = Partial<Omit<UserRecord, 'id'>>;
 export class User {
   readonly id: UserJson['id'];
   readonly hash: unknown;
-  email: string;
+  email: string | null;
   readonly isTester: boolean;
   firstName: string | null = '';
   lastName: string | null = '';

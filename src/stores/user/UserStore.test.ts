@@ -46,6 +46,12 @@ describe('the account', () => {
     expect(user.toServerJSON()).not.toHaveProperty('points');
   });
 
+  test('of somebody who signs in without an e-mail address goes back to the shop as it came', async () => {
+    const { store } = createStore({ getUser: async () => answer({ ...anna, email: null }) });
+    await store.init();
+    expect(store.user?.toServerJSON().email).toBeNull();
+  });
+
   test('tells reports nothing personal: a new member is private, or named here', () => {
     const told = ['id', 'hash', 'isTester', 'newsletterAgreement', 'eInvoiceAgreement'];
     expect(Object.keys(redactPrivateData(new User(anna).toServerJSON()) ?? {})).toEqual(told);

@@ -257,8 +257,9 @@ export class UserStore {
     if (this.rootStore.isBackgroundRun) storage.openUserStorage(id);
     else storage.initUserStorage(id);
     this.myProjectsStore.loadProjectsFromStorage();
-    errorTracking.setUser(id, user.email, user.fullName);
-    analytics.setUser(id, user.email);
+    const email = user.email ?? '';
+    errorTracking.setUser(id, email, user.fullName);
+    analytics.setUser(id, email);
     void experiments.setUser(user);
     this.authStore.settleRestart(isSamePerson);
   }

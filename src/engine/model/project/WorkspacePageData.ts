@@ -47,7 +47,8 @@ export class WorkspacePageData extends AFDataObject {
   /** Bleed of each page where the two pages of a split slide meet; counts for separate pages only. */
   edgeWidthInner = 0;
   edgeInnerType: WorkspaceInnerEdgeType = WorkspaceInnerEdgeType.OVERLAPPING_PAGES;
-  componentPolicy = new ComponentPolicyData();
+  /** Null where the back end has no rules for the format. */
+  componentPolicy: ComponentPolicyData | null = new ComponentPolicyData();
 
   /** The whole slide's boxes, which `initSizeRects` computes; the trim box has its corner at the origin. */
   contentRectMM: AFRect | null = null;

@@ -70,7 +70,7 @@ describe('a new component', () => {
 
   test('is refused where the page takes none of its type, but not when a layout brings it', () => {
     const { segments, slide } = createSlide();
-    segments.project.workspace!.pages.get(0)!.componentPolicy.contentImagesObject!.enabled = false;
+    segments.project.workspace!.pages.get(0)!.componentPolicy!.contentImagesObject!.enabled = false;
     expect(() => add(segments, CONTENT_IMAGE)).toThrow(
       "Component of type contentImage can't be added because of settings configuration",
     );
