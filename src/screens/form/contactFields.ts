@@ -17,7 +17,7 @@ export const contactFields = {
   lastName: { ...words, textContentType: 'familyName', autoComplete: 'name-family' },
   street: { ...words, textContentType: 'streetAddressLine1', autoComplete: 'street-address' },
   houseNumber: { ...code, textContentType: 'streetAddressLine2' },
-  postCode: { ...code, textContentType: 'postalCode' },
+  postCode: { ...code, autoCapitalize: 'characters', textContentType: 'postalCode' },
   city: { ...words, textContentType: 'addressCity', autoComplete: 'address-line2' },
   phone: {
     keyboardType: 'phone-pad',

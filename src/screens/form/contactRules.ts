@@ -21,6 +21,16 @@ const cityPattern = new RegExp(`^${nameCharacter}+$`, 'u');
  */
 const nameText = () => z.string().overwrite((text) => text.replace(/[‘’]/g, "'"));
 
+/** Address books put marks around a number that nobody sees, and blanks that don't end a line. */
+const phoneText = () => z.string().overwrite((text) => text.replace(/\p{Cf}/gu, '').replace(/\s/g, ' '));
+
+/** British post codes are often typed in small letters, or without the blank before the last three characters. */
+function spellPostCode(text: string): string {
+  const capitals = text.trim().toUpperCase();
+  const spellings = [capitals, capitals.replace(/(?=.{3}$)/, ' ')];
+  return spellings.find((spelling) => new RegExp(RegionConfig.postalCodeRegexp).test(spelling)) ?? text;
+}
+
 /** Lengths count UTF-16 units; the library's own rules count whole characters. */
 const hasLength =
   (from: number, to = Infinity) =>
@@ -39,8 +49,7 @@ export function personRules(form: PersonForm, pattern = namePattern) {
   return {
     firstName: nameRule('firstName'),
     lastName: nameRule('lastName'),
-    phone: z
-      .string()
+    phone: phoneText()
       .refine(hasLength(9), phoneMessage('min'))
       .refine(hasLength(0, 15), phoneMessage('max'))
       .regex(/^\+?[0-9 ]+$/, phoneMessage('format')),
@@ -53,9 +62,12 @@ export const addressRules = (form: AddressForm) => ({
     .string()
     .refine(hasLength(1), { error: () => t(`${form}:houseNumberInput.errorMessage.require`) })
     .regex(/^[0-9A-Za-z/. -]+$/, { error: () => t(`${form}:houseNumberInput.errorMessage.format`) }),
-  postCode: z.string().refine((text) => new RegExp(RegionConfig.postalCodeRegexp).test(text), {
-    error: () => t(`${form}:postalCodeInput.errorMessage.format`),
-  }),
+  postCode: z
+    .string()
+    .overwrite(spellPostCode)
+    .refine((text) => new RegExp(RegionConfig.postalCodeRegexp).test(text), {
+      error: () => t(`${form}:postalCodeInput.errorMessage.format`),
+    }),
   city: nameText()
     .refine(hasLength(1), { error: () => t(`${form}:cityInput.errorMessage.require`) })
     .regex(cityPattern, { error: () => t(`${form}:cityInput.errorMessage.format`) }),

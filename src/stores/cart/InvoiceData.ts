@@ -41,15 +41,17 @@ export class InvoiceData {
     if (prefix) this.nipPrefix = prefix;
   }
 
+  /** The rules ask for capitals, and keyboards offer small letters. The same goes for post codes. */
   setNipNumber(text?: string | null): void {
     const { mask, regexp } = getInvoiceRules(this.nipPrefix);
-    const typed = (text ?? '').replaceAll(/[^a-z\d]/gi, '');
-    const masked = maskText(mask, text ?? '');
+    const capitals = (text ?? '').toUpperCase();
+    const typed = capitals.replaceAll(/[^A-Z\d]/g, '');
+    const masked = maskText(mask, capitals);
     // Many type the country's letters as well, which stand beside the field and must not be sent twice.
     const rest = typed.slice(this.nipPrefix.length);
-    const isPrefixRepeated = this.nipPrefix !== '' && typed.toUpperCase().startsWith(this.nipPrefix);
+    const isPrefixRepeated = this.nipPrefix !== '' && typed.startsWith(this.nipPrefix);
     // In France, Spain and Britain a number may begin with letters: it keeps those that leave no whole number behind.
-    const isTooLong = masked.replaceAll(/[^a-z\d]/gi, '').length < typed.length;
+    const isTooLong = masked.replaceAll(/[^A-Z\d]/g, '').length < typed.length;
     this.nipNumber = isPrefixRepeated && (isTooLong || regexp.test(rest)) ? maskText(mask, rest) : masked;
   }
 
@@ -66,7 +68,7 @@ export class InvoiceData {
   }
 
   setPostCode(text?: string | null): void {
-    this.postCode = text ?? '';
+    this.postCode = (text ?? '').toUpperCase();
   }
 
   updateFromJSON(json?: InvoiceDataJson | null): void {

@@ -1,6 +1,7 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, onTestFinished, test } from 'vitest';
 import { installTexts } from '@/i18n/t';
 import { RegionConfig } from '@/services/config/RegionConfig';
+import { regionRecords } from '@/stores/region/regionRecords';
 import { addressSchema, personalDataSchema } from './rules';
 
 beforeAll(async () => {
@@ -24,6 +25,7 @@ test.each([
   ['phone', '+48 600 100 200', undefined],
   ['phone', '+48 600 100 2001', 'Phone number too long'],
   ['phone', '600-100-200', 'Invalid phone number format'],
+  ['phone', '\u202A+48\u00A0600\u00A0100\u00A0200\u202C', undefined],
 ])('%s "%s": %s', (field, text, message) => {
   const { error } = personalDataSchema.safeParse({ ...person, [field]: text });
   expect(error?.issues[0]?.message).toBe(message);
@@ -39,6 +41,18 @@ test.each([
 ])('%s "%s": %s', (field, text, message) => {
   const { error } = addressSchema.safeParse({ ...address, [field]: text });
   expect(error?.issues[0]?.message).toBe(message);
+});
+
+test('a number from the address book goes to the shop without the marks that nobody sees', () => {
+  const phone = '\u202A+48\u00A0600\u00A0100\u00A0200\u202C';
+  expect(personalDataSchema.parse({ ...person, phone }).phone).toBe('+48 600 100 200');
+});
+
+test.each(['SW1A 1AA', 'sw1a 1aa', 'SW1A1AA', ' sw1a1aa '])('"%s" is a British post code', (postCode) => {
+  const { postalCodeRegexp } = RegionConfig;
+  onTestFinished(() => void Object.assign(RegionConfig, { postalCodeRegexp }));
+  RegionConfig.postalCodeRegexp = regionRecords.quillmere.gb!.postalCodeRegexp;
+  expect(addressSchema.parse({ ...address, postCode }).postCode).toBe('SW1A 1AA');
 });
 
 test('the shop gets the plain apostrophe for those that iPhones type', () => {

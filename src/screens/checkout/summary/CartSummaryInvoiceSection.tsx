@@ -96,6 +96,7 @@ const InvoiceFields = observer(function InvoiceFields({
         placeholder={t('cartSummary:NIPNumberInput.placeholder')}
         keyboardType={isNumeric ? 'numeric' : 'default'}
         {...plain}
+        autoCapitalize="characters"
         returnKeyType={isPolish ? 'send' : 'next'}
         submitBehavior="submit"
         onSubmitEditing={() => (isPolish ? void download() : setFocus('companyName'))}
@@ -135,9 +136,8 @@ const InvoiceFields = observer(function InvoiceFields({
         control={control}
         name="postCode"
         write={(text) => {
-          const postCode = postalCodeMask ? maskText(postalCodeMask, text) : text;
-          invoiceData.setPostCode(postCode);
-          return postCode;
+          invoiceData.setPostCode(postalCodeMask ? maskText(postalCodeMask, text) : text);
+          return invoiceData.postCode;
         }}
         placeholder={t('cartSummary:postalCodeInput.placeholder')}
         textContentType="postalCode"
