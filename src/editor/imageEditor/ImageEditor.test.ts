@@ -93,6 +93,17 @@ test.each([
   expect([frame.x - crop.x, frame.y - crop.y]).toEqual([expect.closeTo(photo.x), expect.closeTo(photo.y)]);
 });
 
+test('the crop of a very wide slot stays inside its photo when a corner is touched', () => {
+  const editor = open(createSlot({ x: 0, y: 0.8, width: 1, height: 0.2 }));
+  const crop = editor.cropperRect;
+  expect(crop.height).toBeLessThan(100);
+  editor.onPanStart(at(380, editor.cropperViewRect.y + crop.height));
+  for (const translationX of [0, 50, -50]) {
+    editor.onPanUpdate({ translationX, translationY: 0 });
+    expect(editor.cropperRect).toEqual(close(crop));
+  }
+});
+
 test('what is under the fingers stays under them, and the photo never leaves the frame', () => {
   const editor = open(createSlot());
   const touch = { x: 250, y: 200 };

@@ -78,8 +78,9 @@ export function resizeCrop({ photo, crop, frame }: CropLayout, corner: Corner, t
     isTop ? -translation.y : translation.y,
   );
   const possible = Math.min(wanted, roomX, roomY * ratio);
-  // A crop that was smaller before grows to the least size, even where the photo ends.
-  const wider = Math.max(possible, MIN_WIDTH - crop.width, (MIN_HEIGHT - crop.height) * ratio);
+  // A crop that is smaller already, as in a slot much wider than high, can only grow.
+  const smallest = Math.min(0, Math.max(MIN_WIDTH - crop.width, (MIN_HEIGHT - crop.height) * ratio));
+  const wider = Math.max(possible, smallest);
   const higher = wider / ratio;
   const grow = ({ x, y, width, height }: RectRecord): RectRecord => ({
     x: isLeft ? x - wider : x,
