@@ -85,6 +85,18 @@ test('what is tapped on a slow network is listed and charged', async () => {
   expect({ orders: cartStore.toServerJSON().orders, sum: cartStore.prices!.sum.value }).toEqual(shown);
 });
 
+test('what was unticked stays so after a new start', async () => {
+  const { cartStore } = await fillCart('1141', '1471');
+  cartStore.toggleOrderSelection(cartStore.orders[1]!);
+  await when(hasShopHeardAll);
+  const { sum } = cartStore.prices!;
+  stores = new RootStore(createAppServices());
+  await stores.initApp();
+  await stores.cartStore.fetchCart();
+  expect(stores.cartStore.orders.map(({ selected }) => selected)).toEqual([true, false]);
+  expect(stores.cartStore.prices!.sum).toEqual(sum);
+});
+
 test('an order whose answer gets lost is placed once', async () => {
   const { cartStore, myProjectsStore } = await fillCart('1141', '1471');
   const [book, canvas] = cartStore.orders;

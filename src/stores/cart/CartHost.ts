@@ -4,9 +4,9 @@ import type { AppServices } from '@/services/AppServices';
 import type { CartJson } from './CartJson';
 import type { Order } from './Order';
 
-/** One row for each order, and for each project of this device that is not an order yet. */
+/** Of one order. */
 export interface SelectionRow {
-  readonly orderId: number | null;
+  readonly orderId: number;
   readonly uuid: string;
   readonly selected: boolean;
 }

@@ -120,12 +120,12 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
     );
   }
 
-  /** What every request about the cart tells the shop: also the projects of this device that are no orders yet. */
+  /**
+   * What every request about the cart tells the shop. It keeps the selection of orders that this app hasn't seen yet, as
+   * right after the start.
+   */
   get selectionState(): SelectionState {
-    const rows = this.allOrders.map(({ id, uuid, selected }) => ({ orderId: id, uuid, selected }));
-    const known = new Set(rows.map(({ uuid }) => uuid));
-    const others = this.rootStore.myProjectsStore.projectsAddedToCart.filter((uuid) => !known.has(uuid));
-    return [...rows, ...others.map((uuid) => ({ uuid, orderId: null, selected: true }))];
+    return this.allOrders.map(({ id, uuid, selected }) => ({ orderId: id, uuid, selected }));
   }
 
   get allOrders(): readonly Order[] {
