@@ -14,6 +14,7 @@ export interface EditorStoreDependencies {
     readonly selection: {
       readonly selectedPhotoIds: readonly string[];
       /** Nothing comes back when the maximum is reached. Unless told otherwise, the photo is scored before others. */
+      accepts(photoId: string): boolean;
       addPhotoToSelection(photoId: string, bump?: boolean): string | undefined;
       unselectPhoto(photoId: string): void;
       dispose(): void;

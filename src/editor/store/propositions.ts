@@ -35,9 +35,16 @@ export interface AutoCreationProposition {
   }[];
 }
 
-/** As many as the product takes. The selection would warn of more, and the customer has chosen none of them. */
-const takeFitting = <Photo>({ photosLimits }: PropositionHost, photos: readonly Photo[]): readonly Photo[] =>
-  photos.slice(0, photosLimits.max);
+/** Those that the product takes. The selection would warn of more, and the customer has chosen none of them. */
+function choosePhotos(
+  { photosLimits, dependencies }: PropositionHost & StateHost<never>,
+  photoIds: readonly string[],
+  bump: boolean,
+): void {
+  const { selection } = dependencies.photoStore;
+  const fitting = photoIds.filter((id) => selection.accepts(id)).slice(0, photosLimits.max);
+  for (const id of fitting) selection.addPhotoToSelection(id, bump);
+}
 
 export function* openProjectProposition(
   store: PropositionHost &
@@ -45,7 +52,6 @@ export function* openProjectProposition(
   { id, creationVariant, photoIds }: ProjectProposition,
   editorType: EditorType,
 ) {
-  const { selection } = store.dependencies.photoStore;
   store.openProjectPropositionLoadingState = LoadingState.LOADING;
   if (!(yield* wait(store.fetchConfigurationOptionsForNewProject(creationVariant.variant, editorType)))) {
     store.openProjectPropositionLoadingState = LoadingState.ERROR;
@@ -57,7 +63,7 @@ export function* openProjectProposition(
     store.openProjectPropositionLoadingState = LoadingState.ERROR;
     return false;
   }
-  for (const photoId of takeFitting(store, photoIds)) selection.addPhotoToSelection(photoId);
+  choosePhotos(store, photoIds, true);
   if (!(yield* wait(store.adaptProject(editorType)))) {
     // The photos are in any case better off in the book than nowhere.
     store.presentation
@@ -99,10 +105,15 @@ function* fillCalendar(
   editorType: EditorType,
 ) {
   const { photoStore, smartStore } = store.dependencies;
-  const [firstPhoto] = photos;
-  const best = photos.reduce((chosen, photo) => (chosen && photo.score > chosen.score ? photo : chosen), firstPhoto);
-  const chosen = takeFitting(store, best ? [best, ...photos] : []);
-  for (const photo of chosen) photoStore.selection.addPhotoToSelection(photo.id, false);
+  const usable = photos.filter((photo) => photoStore.selection.accepts(photo.id));
+  const [firstPhoto] = usable;
+  const best = usable.reduce((chosen, photo) => (chosen && photo.score > chosen.score ? photo : chosen), firstPhoto);
+  const chosen = best ? [best, ...usable] : [];
+  choosePhotos(
+    store,
+    chosen.map((photo) => photo.id),
+    false,
+  );
   yield* wait(store.adaptProject(editorType));
   smartStore.autoCreation.markPropositionAsUsed(id);
   store.presentation?.markAsOpened();
@@ -117,10 +128,7 @@ function offerPhotos(store: PropositionHost & StateHost<never>, { photos }: Auto
     albumId,
     photos.map(({ id }) => id),
   );
-  const chosen = takeFitting(
-    store,
-    photos.filter(({ isSelected }) => isSelected),
-  );
-  for (const { id } of chosen) photoStore.selection.addPhotoToSelection(id, false);
+  const chosen = photos.filter(({ isSelected }) => isSelected).map(({ id }) => id);
+  choosePhotos(store, chosen, false);
   router.navigate({ pathname: '/editor/photo-gallery/[albumId]', params: { albumId } });
 }

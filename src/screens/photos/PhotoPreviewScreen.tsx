@@ -34,9 +34,11 @@ export const PhotoPreviewScreen = observer(function PhotoPreviewScreen() {
   }, [isMissing, photoId, services]);
 
   if (!photo) return <Redirect href={path.replace(/\/photo-preview$/, '') as Href} />;
+  // A chosen photo can also be let go when the product doesn't take it.
   const isSelectable =
-    !blockSelection && PhotoLimitationsUtil.isPhotoSelectable(photoStore.getPhotoLimitations(), photo);
-  return <PhotoPreview photo={photo} isSingle={isSingle} hasControls={isSelectable && !isSingle} />;
+    photoStore.selection.containsPhoto(photo.id) ||
+    PhotoLimitationsUtil.isPhotoSelectable(photoStore.getPhotoLimitations(), photo);
+  return <PhotoPreview photo={photo} isSingle={isSingle} hasControls={isSelectable && !blockSelection && !isSingle} />;
 });
 
 interface PhotoPreviewProps {

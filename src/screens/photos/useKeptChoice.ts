@@ -29,9 +29,9 @@ export function useKeptChoice(): void {
       const { sync } = photoStore;
       const isKnown = sync.loadingState === LoadingState.DONE;
       const photoIds = storage.getChosenPhotos(place).filter((id) => !isKnown || sync.isOnDevice(id));
-      // Stops at the maximum, which may be lower this time. Some may have been deleted since and can't be scored: the
-      // gallery takes them out once it has read its albums.
-      runInAction(() => photoIds.every((photoId) => selection.addPhotoToSelection(photoId, false)));
+      // The product may take fewer this time, or refuse some. Others may have been deleted since and can't be scored:
+      // the gallery takes them out once it has read its albums.
+      runInAction(() => photoIds.forEach((photoId) => selection.addPhotoToSelection(photoId, false)));
     }
     const stop = reaction(
       () => [...selection.selectedPhotoIds],

@@ -45,10 +45,14 @@ async function press({ action, photo = 'small', copies = 0, isSingle = false, is
     syncedPhotos: new Map(photos.map((its) => [its.id, its])),
     bumpScoreCalculationPriority: async () => {},
   };
-  const getPhotoLimitations = () => PhotoLimitationsUtil.defaultPhotoLimitations;
+  const { defaultPhotoLimitations } = PhotoLimitationsUtil;
+  // What was chosen before may have been chosen for a product that takes more.
+  const limits = { ...defaultPhotoLimitations, photoLongEdgeMax: 20_000, photoMaxSizeMpix: 400 };
+  const getPhotoLimitations = () => limits;
   const selection = new PhotoSelection({ sync, getPhotoLimitations });
   selection.getPhotosLimit = () => ({ min: 0, max: 10 });
   for (let copy = 0; copy < copies; copy += 1) selection.addPhotoToSelection(photo);
+  Object.assign(limits, defaultPhotoLimitations);
   const note = (text: string) => async () => void steps.push(text);
   const stores = {
     services: {
@@ -81,6 +85,7 @@ test.each<[string, Situation, string[], number]>([
   ['a long press chooses the photo that it opens', { action: 'onLongPress' }, [`${gallery}small`], 1],
   ['a long press on a chosen photo adds none', { action: 'onLongPress', copies: 1 }, [`${gallery}small`], 1],
   ['a tap on an unusable photo says why', { action: 'onPress', photo: 'huge' }, [problem], 0],
+  ['a tap lets go of an unusable photo', { action: 'onPress', photo: 'huge', copies: 1 }, [], 0],
   ['a long press opens an unusable photo too', { action: 'onLongPress', photo: 'huge' }, [`${gallery}huge`], 0],
   [
     'a tap puts the photo into the slot',

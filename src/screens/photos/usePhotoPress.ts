@@ -73,7 +73,9 @@ function createPhotoPress(stores: RootStore, isSingle: boolean): PhotoPress {
 
   const onPress = (photoId: string) => {
     const problems = getProblems(photoId);
-    if (problems.length > 0) {
+    // Whatever is chosen can be let go, also what another product took.
+    const isAsked = isSingle || !selection.containsPhoto(photoId);
+    if (isAsked && problems.length > 0) {
       toast.show({ type: 'info', text1: PhotoUtil.getPhotoProblemMessage(problems), visibilityTime: 5000 });
     } else if (isSingle) {
       replacePhotoOfSlot(photoId).catch((error) => {

@@ -24,15 +24,16 @@ afterEach(() => {
 function createSelection(max = 100) {
   const bumped: string[] = [];
   const bumpScoreCalculationPriority = async (id: string) => void bumped.push(id);
+  const limits = { ...PhotoLimitationsUtil.defaultPhotoLimitations };
   const selection = new PhotoSelection({
     sync: { syncedPhotos, bumpScoreCalculationPriority },
-    getPhotoLimitations: () => PhotoLimitationsUtil.defaultPhotoLimitations,
+    getPhotoLimitations: () => limits,
   });
   selection.getPhotosLimit = () => ({ min: 0, max });
   const centreOf = (cell: number) => ({ x: (cell % 3) * itemSize + 50, y: Math.floor(cell / 3) * itemSize + 50 });
   const start = (cell: number) => selection.onGestureStart(centreOf(cell), photoIds, 0, 0, itemSize);
   const moveTo = (cell: number) => selection.onGestureSelection(centreOf(cell), photoIds, 0, 0, itemSize);
-  return { selection, bumped, start, moveTo, end: () => selection.onGestureEnded(photoIds) };
+  return { selection, limits, bumped, start, moveTo, end: () => selection.onGestureEnded(photoIds) };
 }
 
 test.each(
@@ -93,6 +94,16 @@ test('a drag takes all photos on its way, shrinks when it goes back, and leaves 
   end();
   expect(selection.selectedPhotoIds).toEqual(['6', '4', '3', '2']);
   expect(bumped).toEqual(['4', '3', '2']);
+});
+
+test('what the product does not take is not chosen, and was it chosen for another one, it can be let go', () => {
+  const { selection, limits, start, moveTo, end } = createSelection();
+  expect([selection.addPhotoToSelection('8'), selection.addPhotoToSelection('7')]).toEqual([undefined, '7']);
+  limits.photoLongEdgeMax = 1;
+  start(7);
+  moveTo(7);
+  end();
+  expect(selection.selectedPhotoIds).toEqual([]);
 });
 
 test('a drag that starts on a selected photo takes away', () => {

@@ -92,9 +92,18 @@ export class PhotoSelection {
     return this.counts.has(photoId);
   }
 
-  /** Answers the id, or nothing when the maximum is reached. Picked photos are scored first, unless `bump` is false. */
+  /** Whether the open product can be made with the photo. One that isn't known yet may turn out well. */
+  accepts(photoId: string): boolean {
+    const photo = this.owner.sync.syncedPhotos.get(photoId);
+    return PhotoLimitationsUtil.getPhotoProblems(this.owner.getPhotoLimitations(), photo).length === 0;
+  }
+
+  /**
+   * Answers the id, or nothing when the product doesn't take the photo or the maximum is reached. Picked photos are
+   * scored first, unless `bump` is false.
+   */
   addPhotoToSelection(photoId: string, bump = true): string | undefined {
-    if (!this.isBelowMaximum()) return undefined;
+    if (!this.accepts(photoId) || !this.isBelowMaximum()) return undefined;
     this.wasWarned = false;
     this.selectedPhotoIds.push(photoId);
     this.counts.set(photoId, (this.counts.get(photoId) ?? 0) + 1);
@@ -178,13 +187,14 @@ export class PhotoSelection {
   /** From the cell where the drag began to the current one, in that direction: the first ones win the last places. */
   private choosePhotos(photoIds: readonly string[], currentCell: number): Set<string> {
     const chosenIds = new Set<string>();
-    const limits = this.owner.getPhotoLimitations();
+    const { syncedPhotos } = this.owner.sync;
     const step = currentCell < this.startCell ? -1 : 1;
     for (let cell = this.startCell; cell !== currentCell + step; cell += step) {
       const photoId = photoIds[cell];
       if (photoId === undefined) continue;
-      if (!PhotoLimitationsUtil.isPhotoSelectable(limits, this.owner.sync.syncedPhotos.get(photoId))) continue;
       const isSelected = this.containsPhoto(photoId);
+      // Whatever is chosen can be let go.
+      if (this.isGestureSelecting && !(syncedPhotos.has(photoId) && this.accepts(photoId))) continue;
       const isChosen = this.isGestureSelecting ? this.isBelowMaximum(chosenIds.size) && !isSelected : isSelected;
       if (isChosen) chosenIds.add(photoId);
     }

@@ -73,7 +73,7 @@ function createStore(
     deletedIds,
     isOnDevice: (id: string) => syncedPhotos.has(id) && !deletedIds.has(id),
   });
-  const chosen = new Set<string>();
+  const chosen: string[] = [];
   const owner = {
     services,
     configStore: { isMainNavigatorReady: true },
@@ -86,11 +86,13 @@ function createStore(
       scorePhotos: async (known: CreationPhoto[]) => known,
       selection: {
         get numberOfSelectedPhotos() {
-          return chosen.size;
+          return chosen.length;
         },
-        containsPhoto: (id: string) => chosen.has(id),
-        addPhotoToSelection: (id: string) => chosen.add(id),
-        unselectPhoto: (id: string) => chosen.delete(id),
+        containsPhoto: (id: string) => chosen.includes(id),
+        getPhotoSelectionCount: (id: string) => chosen.filter((other) => other === id).length,
+        accepts: (id: string) => id !== 'refused',
+        addPhotoToSelection: (id: string) => chosen.push(id),
+        decreasePhotoCount: (id: string) => chosen.splice(chosen.indexOf(id), 1),
       },
     },
     lifetime: new AbortController().signal,
@@ -262,16 +264,18 @@ test('a used proposition keeps its photos from being proposed again when one of 
   expect(store.propositions.map(({ used }) => used)).toEqual([true]);
 });
 
-test('another number of photos takes others in or out, but none that the phone has lost', async () => {
-  const photos = ['a', 'b', 'c', 'd', 'e'].map((id, index) => photo(id, index / 2));
+test('another number of photos takes others in or out, but none that the phone has lost or the product refuses', async () => {
+  const photos = ['a', 'b', 'c', 'd', 'e', 'refused'].map((id, index) => photo(id, index / 2));
   const { store, sync, chosen } = await start(photos, [config()]);
   const proposition = store.propositions[0]!;
   store.selectProposition(proposition);
   runInAction(() => sync.deletedIds.add('c'));
   store.updatePhotoSelection(5);
   expect([...chosen].toSorted()).toEqual(['a', 'b', 'd', 'e']);
+  // With copies of some.
+  chosen.push('a', 'a', 'b');
   store.updatePhotoSelection(2);
-  expect(chosen.size).toBe(2);
+  expect(chosen).toHaveLength(2);
   for (const id of chosen) expect(proposition.photos.find((entry) => entry.id === id)?.isSelected).toBe(true);
 });
 

@@ -41,8 +41,10 @@ export interface AutoCreationOwner extends MakerOwner {
     readonly selection: {
       readonly numberOfSelectedPhotos: number;
       containsPhoto(photoId: string): boolean;
+      getPhotoSelectionCount(photoId: string): number;
+      accepts(photoId: string): boolean;
       addPhotoToSelection(photoId: string, bump: boolean): unknown;
-      unselectPhoto(photoId: string): void;
+      decreasePhotoCount(photoId: string): void;
     };
   };
   readonly editorStore: {
@@ -282,22 +284,24 @@ export class AutoCreation {
     }
     this.updatePhotoSelectionLoadingState = LoadingState.LOADING;
     try {
-      const photos = proposition.photos.filter(({ id }) => sync.isOnDevice(id));
-      const { selected, notSelected, duplicated } = this.groupPhotosBySelection(photos);
+      const isUsable = ({ id }: PropositionPhoto) => selection.containsPhoto(id) || selection.accepts(id);
+      const photos = proposition.photos.filter((photo) => sync.isOnDevice(photo.id) && isUsable(photo));
       const missing = count - selection.numberOfSelectedPhotos;
+      const { selected, notSelected, duplicated } = this.groupPhotosBySelection(photos, missing < 0);
+      const countCopies = ({ id }: PropositionPhoto) => selection.getPhotoSelectionCount(id);
+      const copies = selected.flatMap((photo) => Array.from({ length: countCopies(photo) }, () => photo));
       const pool = notSelected.length < missing ? [...notSelected, ...duplicated] : notSelected;
       const changed =
         missing < 0
-          ? AutoCreationUtil.getRandomUniqueElements(selected, -missing)
+          ? AutoCreationUtil.getRandomUniqueElements(copies, -missing)
           : AutoCreationUtil.getRandomUniqueElements(pool, Math.min(pool.length, missing));
-      const isSelected = missing > 0;
       for (const { id } of changed) {
-        if (isSelected) selection.addPhotoToSelection(id, false);
-        else selection.unselectPhoto(id);
+        if (missing > 0) selection.addPhotoToSelection(id, false);
+        else selection.decreasePhotoCount(id);
       }
       const changedPhotos = new Set(changed);
       proposition.photos = proposition.photos.map((photo) =>
-        changedPhotos.has(photo) ? { ...photo, isSelected } : photo,
+        changedPhotos.has(photo) ? { ...photo, isSelected: selection.containsPhoto(photo.id) } : photo,
       );
     } catch (error) {
       errorTracking.logError(error);

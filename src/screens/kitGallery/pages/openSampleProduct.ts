@@ -47,6 +47,7 @@ async function open(
 ): Promise<EditorStore> {
   const selection = {
     selectedPhotoIds: [],
+    accepts: () => true,
     addPhotoToSelection: () => undefined,
     unselectPhoto: () => undefined,
     dispose: () => undefined,
