@@ -26,22 +26,29 @@ interface BorderOptions {
   imageRectIsWithBorder?: boolean;
 }
 
+const noBorder: Readonly<ImageRectBorder> = { left: 0, top: 0, right: 0, bottom: 0 };
+/** In millimetres: less comes from rounding. */
+const tolerance = 0.1;
+
 /**
  * On a canvas with a natural border the photo goes on round the edges of the frame. The stored crop window is the part
  * of the photo on the slot itself; these operations turn it into the window with the border, and back.
  */
 export class ContentImageBorderUtils {
-  /** None for a slot that goes round the edges itself. */
+  /** Only where the slot ends at the page's edge: none well inside, nor for a slot that goes round the edges itself. */
   static getImageRectBorderMM(component: EditableImageData, appModels: EditorSegments): ImageRectBorder {
     const border = appModels.productFamily.getAttribute(AttributeId.BORDER)?.getSelectedValue();
-    if (
-      component.type === SlideCompType.EDITABLE_IMAGE ||
-      border?.id !== AttributeId.border.value.NATURAL ||
-      reachesOverEdge(component, findPage(component, appModels))
-    ) {
-      return { left: 0, top: 0, right: 0, bottom: 0 };
+    if (component.type === SlideCompType.EDITABLE_IMAGE || border?.id !== AttributeId.border.value.NATURAL) {
+      return { ...noBorder };
     }
-    return ContentImageBorderUtils.getNaturalWrapBorderMM(appModels);
+    const overhang = measureOverhang(component, findPage(component, appModels));
+    const furthest = Math.max(...Object.values(overhang));
+    if (furthest >= tolerance) return { ...noBorder };
+    const wrap = ContentImageBorderUtils.getNaturalWrapBorderMM(appModels);
+    // The sides of a turned slot are not those of the page: it keeps room on all of them.
+    const getRoom = (side: keyof ImageRectBorder) =>
+      (component.rotation === 0 ? overhang[side] : furthest) > -tolerance ? wrap[side] : 0;
+    return { left: getRoom('left'), top: getRoom('top'), right: getRoom('right'), bottom: getRoom('bottom') };
   }
 
   static getNaturalWrapBorderMM({ project }: EditorSegments): ImageRectBorder {
@@ -106,11 +113,11 @@ function findPage(component: EditableImageData, appModels: EditorSegments): Work
   return page;
 }
 
-/** By a tenth of a millimetre or more: less comes from rounding. */
-function reachesOverEdge(component: EditableImageData, page: WorkspacePageData): boolean {
+/** How far the slot reaches over each edge of the trimmed page, in millimetres; less than 0 where it ends inside. */
+function measureOverhang(component: EditableImageData, page: WorkspacePageData): ImageRectBorder {
   const { x, y, width, height } = ComponentDataUtil.getBoxOnPageMM(component, page);
   const { width: pageWidth, height: pageHeight } = page.contentRectMM!;
-  return Math.max(-x, -y, x + width - pageWidth, y + height - pageHeight) >= 0.1;
+  return { left: -x, top: -y, right: x + width - pageWidth, bottom: y + height - pageHeight };
 }
 
 /** No border takes no share, not even of a slot that has no size yet. */

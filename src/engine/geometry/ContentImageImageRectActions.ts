@@ -80,7 +80,7 @@ export class ContentImageImageRectActions {
     if (!image || ![image, sizeBefore, sizeAfter].every(hasArea)) return;
     if (component.imageRotated % 2 !== 0) SizeUtil.invert(image);
 
-    const spansImage = window.width >= 1 || window.height >= 1;
+    const spansImage = isSpanningImage(component, sizeBefore, sizeAfter, appModels);
     const ratioBefore = SizeUtil.w2h(sizeBefore);
     const ratio = SizeUtil.w2h(sizeAfter);
     const heightPx = window.height * image.height * (Math.hypot(ratioBefore, 1) / Math.hypot(ratio, 1));
@@ -97,6 +97,21 @@ export class ContentImageImageRectActions {
     });
     ContentImageImageRectActions.fixImageRectInImage(component, window, true, appModels);
   }
+}
+
+/** Along one axis, with what goes round the edges. The window is still that of the slot's size before. */
+function isSpanningImage(
+  component: EditableImageData,
+  sizeBefore: SizeLike,
+  sizeAfter: SizeLike,
+  appModels: EditorSegments,
+): boolean {
+  const { width, height } = component.imageRect;
+  if (!isBorder(ContentImageBorderUtils.getImageRectBorderMM(component, appModels))) return width >= 1 || height >= 1;
+  const customCompRectRl = RectUtil.$scale(component, SizeUtil.normalize(SizeUtil.clone(sizeBefore), sizeAfter));
+  const border = ContentImageBorderUtils.getImageRectBorderRl(component, { customCompRectRl }, appModels);
+  const almostAll = 1 - 1e-6;
+  return width + border.left + border.right > almostAll || height + border.top + border.bottom > almostAll;
 }
 
 function isBorder({ left, top, right, bottom }: ImageRectBorder): boolean {

@@ -168,6 +168,37 @@ describe('on a canvas whose photo goes round the frame', () => {
   });
 
   test.each([
+    ['in the middle', { x: 0.2, y: 0.2, width: 0.6, height: 0.6 }, [0, 0, 0, 0]],
+    ['along the left edge', { y: 0.2, width: 0.5, height: 0.6 }, [1, 0, 0, 0]],
+    ['in the lower right corner', { x: 0.5, y: 0.5, width: 0.5, height: 0.5 }, [0, 0, 3, 4]],
+    ['on its side', { x: 1, width: 1.5, height: 0.5, rotation: 90 }, [1, 2, 3, 4]],
+  ] as const)('a slot %s leaves room where it ends at the edge', (_place, fields, expected) => {
+    const { segments, photo } = createCanvas('natural', [1, 2, 3, 4]);
+    const { left, top, right, bottom } = ContentImageBorderUtils.getImageRectBorderMM(
+      Object.assign(photo, fields),
+      segments,
+    );
+    expect([left, top, right, bottom]).toEqual(expected);
+  });
+
+  test('a canvas that is laid on its side and set up again shows as much of its photo as before', () => {
+    const { segments, photo } = createCanvas('natural');
+    photoSize = { width: 4000, height: 3000 };
+    Actions.setImageRectToFillComp(photo, photoSize, null, segments);
+    const before = valuesOf(photo.imageRect);
+    const page = segments.project.workspace!.pages.get(0)!;
+    for (const [width, height] of [
+      [300, 200],
+      [200, 300],
+    ] as const) {
+      Object.assign(page, { width, height });
+      page.initSizeRects('joined', 254);
+      Actions.updateImageRectAfterCompChangedSize(photo, { width: height, height: width }, { width, height }, segments);
+    }
+    expect(valuesOf(photo.imageRect)).toEqual(before);
+  });
+
+  test.each([
     ['counts from the bleed', { coordinateType: 'bleedBox' }],
     ['was moved over the edge', { x: -0.1, width: 1.2 }],
   ] as const)('a slot that goes round it itself has no border: it %s', (_case, fields) => {
