@@ -251,6 +251,14 @@ test('a background run ends after its announcement', async () => {
   expect(isShown).toBe(true);
 });
 
+test('after one of its photos was deleted, a proposition makes room for one of the photos that are left', async () => {
+  const photos = [photo('a', 1), photo('b', 1.5), photo('c', 1.6)];
+  const { store, sync } = await start(photos, [config()]);
+  expect(photosOf(store)).toEqual(['a b c']);
+  runInAction(() => sync.deletedIds.add('b'));
+  await vi.waitFor(() => expect(photosOf(store)).toEqual(['a c']));
+});
+
 test('a used proposition keeps its photos from being proposed again when one of them is deleted', async () => {
   const photos = [photo('a', 1), photo('b', 1.5), photo('c', 1.6)];
   const { store, sync } = await start(photos, [config({ generatedProjectsLimit: 5 })]);

@@ -146,7 +146,8 @@ export class AutoCreation {
     );
     reaction(
       () => photoStore.sync.deletedIds.size,
-      () => this.forgetLost(),
+      // The photos that are left may be enough for another one.
+      () => void (this.forgetLost() && this.runAutoCreation()),
       { delay: collectingTime, signal: lifetime },
     );
   });
@@ -359,9 +360,9 @@ export class AutoCreation {
     if (await this.fetchConfig()) this.loadAutoCreationPropositions();
   }
 
-  private forgetLost(): void {
+  private forgetLost(): boolean {
     // With less access photos only seem to be gone.
-    if (this.rootStore.photoStore.permissions.isFullAccessGranted) this.kept.forgetLost();
+    return this.rootStore.photoStore.permissions.isFullAccessGranted && this.kept.forgetLost();
   }
 
   private async passAllConfigs(

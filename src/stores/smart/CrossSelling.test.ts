@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { CrossSelling, type CrossSellingOwner } from './CrossSelling';
 
-test('products are proposed with the best photos that the device still has, and only those that these suffice for', async () => {
+test('products are proposed with the best photos that the device still has, and only while these suffice', async () => {
   const price = { value: 799, currency: 'GBP' };
   const variant = { name: 'Mug', descriptionFields: [], pricesList: [], price, productGroup: 'mugs' };
   const takes = (imageSlotsNumber: number) => ({ type: 'auto', variant, imageSlots: [], imageSlotsNumber });
@@ -9,16 +9,33 @@ test('products are proposed with the best photos that the device still has, and 
     getCrossSellingRecommendations: () => Promise.resolve({ ok: true, data: { options: [takes(2), takes(4)] } }),
   };
   const ignore = () => undefined;
+  let stored: readonly object[] = [];
+  const storage = {
+    getProjectPropositions: () => stored,
+    updateProjectPropositions: (propositions: readonly object[]) => (stored = propositions),
+  };
   const syncedPhotos = new Map([
     ['unscored', { creationTime: 4 }],
     ['best, late', { creationTime: 3, analysis: { score: 0.9 } }],
     ['good, early', { creationTime: 2, analysis: { score: 0.8 } }],
     ['deleted', { creationTime: 1, analysis: { score: 1 } }],
   ]);
+  const deleted = new Set(['deleted']);
   const crossSelling = new CrossSelling({
-    services: { api, storage: { updateProjectPropositions: ignore }, analytics: { logEvent: ignore } },
-    photoStore: { sync: { syncedPhotos, isOnDevice: (id: string) => id !== 'deleted' } },
+    services: { api, storage, analytics: { logEvent: ignore } },
+    cartStore: { orders: [{ uuid: 'project' }] },
+    smartStore: { renewVariant: ignore },
+    photoStore: { sync: { syncedPhotos, isOnDevice: (id: string) => !deleted.has(id) } },
   } as unknown as CrossSellingOwner);
+  const getPhotoIds = () => crossSelling.projectPropositions.map(({ photoIds }) => photoIds);
   await crossSelling.generateProposition('mug', [...syncedPhotos.keys()], 'project');
-  expect(crossSelling.projectPropositions.map(({ photoIds }) => photoIds)).toEqual([['good, early', 'best, late']]);
+  expect(getPhotoIds()).toEqual([['good, early', 'best, late']]);
+
+  deleted.add('best, late');
+  crossSelling.loadSavedPropositionsAndClearThemFromObsolete();
+  expect(getPhotoIds()).toEqual([]);
+  // It was only out of reach.
+  deleted.clear();
+  crossSelling.loadSavedPropositionsAndClearThemFromObsolete();
+  expect(getPhotoIds()).toEqual([['good, early', 'best, late']]);
 });

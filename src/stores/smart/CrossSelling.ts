@@ -126,12 +126,20 @@ export class CrossSelling {
         !(expiresAt && new Date(expiresAt).getTime() < now) &&
         projects.has(connectedProjectId),
     );
+    const { sync } = this.rootStore.photoStore;
+    // What was deleted from the device since would leave gaps. With less access photos only seem to be gone.
+    const shown = kept
+      .map((json) => ({ ...json, photoIds: json.photoIds.filter((id) => sync.isOnDevice(id)) }))
+      .filter(({ photoIds, creationVariant }) => photoIds.length >= creationVariant.imageSlotsNumber)
+      // Those on the screen stay the same objects, with their measured pictures.
+      .map((json) => {
+        const former = known.get(json.id);
+        return former?.photoIds.length === json.photoIds.length ? former : this.restore(json);
+      });
     const isSame =
-      kept.length === known.size && kept.every(({ id }, index) => this.projectPropositions[index]?.id === id);
-    // Those on the screen stay the same objects, with their measured pictures.
-    if (!isSame) {
-      this.projectPropositions = kept.map((json) => known.get(json.id) ?? this.restore(json));
-    }
+      shown.length === known.size &&
+      shown.every((proposition, index) => this.projectPropositions[index] === proposition);
+    if (!isSame) this.projectPropositions = shown;
     if (kept.length !== stored.length) services.storage.updateProjectPropositions(kept);
   }
 

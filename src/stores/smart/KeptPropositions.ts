@@ -50,17 +50,18 @@ export class KeptPropositions {
 
   /**
    * Those with photos that the device has lost since. One that is used up isn't shown, and keeps its other photos from
-   * being proposed again.
+   * being proposed again. Tells whether there were any.
    */
-  forgetLost(): void {
+  forgetLost(): boolean {
     const { photos } = this;
     const lost = this.all.filter(
       (kept) => !kept.used && !AutoCreationValidation.checkIfPhotosAreReachable(kept, photos),
     );
-    if (!lost.length) return;
+    if (!lost.length) return false;
     for (const { id } of lost) this.removedIds.add(id);
     this.all = this.all.filter((kept) => !lost.includes(kept));
     this.write();
+    return true;
   }
 
   write(): void {
