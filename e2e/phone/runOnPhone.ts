@@ -3,8 +3,9 @@ import { format } from 'node:util';
 import { getConfig } from 'expo/config';
 import { startTestBackend } from '../../backend/testBackend';
 import { checkWorklets, collectWorklets } from './checkWorklets';
-import { createAnswers, createFiles } from './createAnswers';
+import { createAnswers } from './createAnswers';
 import { createEngine, type Report } from './createEngine';
+import { createFiles } from './createFiles';
 import { createNativeModules } from './createNativeModules';
 import { createScreen } from './createScreen';
 import { installExpo } from './installExpo';
@@ -47,7 +48,7 @@ export async function runOnPhone(system: PhoneSystem, walk: (fingers: Fingers) =
     system,
     global,
     report,
-    answers: createAnswers(global, appConfig, files),
+    answers: createAnswers(system, global, appConfig, files),
     readViewConfig: (view) =>
       load<{ get(view: string): object }>(
         'node_modules/react-native/Libraries/Renderer/shims/ReactNativeViewConfigRegistry.js',

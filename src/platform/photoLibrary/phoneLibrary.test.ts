@@ -10,10 +10,14 @@ const phone = vi.hoisted(() => ({
   questions: 0,
 }));
 
+const location = vi.hoisted(() => ({ latitude: 52.4, longitude: 16.9 }));
+
 vi.mock('react-native', () => ({ Platform: phone }));
 vi.mock('expo-media-library', () => ({
   Asset: class {
-    getLocation = async () => ({ latitude: 52.4, longitude: 16.9 });
+    getLocation = async () => location;
+    getOrientation = async () => null;
+    getInfo = async () => ({ ...phone.photos[0], uri: 'file:///var/mobile/Media/PhotoData/FullSizeRender.jpg' });
   },
 }));
 /** As the systems behave, with their traps. */
@@ -40,8 +44,9 @@ vi.mock('expo-media-library/legacy', () => {
       return { assets: photos.slice(0, first), totalCount: photos.length, hasNextPage: false };
     },
     getAssetInfoAsync: async () => {
+      if (phone.OS === 'ios') throw new Error('This would leave the film of a Live Photo on the disk.');
       const [info] = phone.photos;
-      return { ...info, localUri: info?.uri, location: { latitude: '52.4', longitude: '16.9' } };
+      return { ...info, localUri: info?.uri, location };
     },
   };
 });
@@ -78,10 +83,19 @@ test('an iPhone with limited access shows the chosen photos, though it tells no 
   expect((await phoneLibrary.getPagedPhotos('recent', { hasNextPage: true })).photos).toHaveLength(3);
 });
 
-test('places are numbers, and a picture without a camera has the time of its file', async () => {
-  const location = { latitude: 52.4, longitude: 16.9 };
+test.each(['android', 'ios'])('%s tells where a photo was taken', async (system) => {
+  phone.OS = system;
   expect((await phoneLibrary.getPhotoInfo('1')).location).toEqual(location);
-  expect(await phoneLibrary.getPhotoDetails('1')).toEqual(location);
+  expect(await phoneLibrary.getPhotoDetails('1')).toMatchObject(location);
+});
+
+test('an iPhone opens a photo by its address in the library, and only tells of the file', async () => {
+  const localUri = 'ph://1/L0/001';
+  const libraryPath = 'file:///var/mobile/Media/PhotoData/FullSizeRender.jpg';
+  expect(await phoneLibrary.getPhotoInfo('1/L0/001')).toMatchObject({ localUri, libraryPath });
+});
+
+test('a picture without a camera has the time of its file', async () => {
   expect((await phoneLibrary.loadAllPhotos()).at(-1)?.creationTime).toBe(5);
 });
 
@@ -94,11 +108,9 @@ test('Android asks once which photos the app may see, and the app hears of the n
   expect(changes).toEqual([{ hasIncrementalChanges: false }]);
 });
 
-test.each([
-  ['android', 'file:///100%25%20%5Bnew%5D/%231.jpg'],
-  ['ios', 'file:///100% [new]/#1.jpg'],
-])('on %s a photo is found at %s', async (system, address) => {
-  phone.OS = system;
+test('Android tells paths, of which addresses are made', async () => {
+  phone.OS = 'android';
+  const address = 'file:///100%25%20%5Bnew%5D/%231.jpg';
   expect((await phoneLibrary.getPhotoInfo('1')).localUri).toBe(address);
   expect((await phoneLibrary.loadAllPhotos())[0]?.uri).toBe(address);
 });

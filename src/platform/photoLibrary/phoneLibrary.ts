@@ -1,4 +1,4 @@
-import { Asset as PhotoHandle } from 'expo-media-library';
+import { type AssetInfo, Asset as PhotoHandle } from 'expo-media-library';
 import {
   addListener,
   type Album,
@@ -19,7 +19,6 @@ import type {
   PhotoDetails,
   PhotoInfo,
   PhotoLibrary,
-  PhotoLocation,
   PhotoPermissions,
 } from './types';
 
@@ -37,7 +36,8 @@ const toAddress = (uri: string): string =>
   Platform.OS === 'android' ? uri.replace(/(?<=\/)[^/]+/g, encodeURIComponent) : uri;
 
 /** Android knows no time of pictures that no camera took, such as those that came with a message. */
-const timeOf = ({ creationTime, modificationTime }: Asset): number => creationTime || modificationTime;
+const timeOf = ({ creationTime, modificationTime }: Pick<AssetInfo, 'creationTime' | 'modificationTime'>): number =>
+  creationTime || modificationTime || 0;
 
 const toAsset = (asset: Asset): PhotoAsset => ({
   id: asset.id,
@@ -83,15 +83,34 @@ async function toAlbum({ id, title, type }: Pick<Album, 'id' | 'title' | 'type'>
 /** iPhones tell their albums only to apps that may see all photos. */
 const canReadAlbums = async () => Platform.OS !== 'ios' || (await getPermissions()).accessPrivileges === 'all';
 
-/** iPhones give the numbers as text. */
-const toLocation = (location: PhotoLocation | null | undefined): PhotoLocation | undefined =>
-  location ? { latitude: Number(location.latitude), longitude: Number(location.longitude) } : undefined;
-
 /** Android gives the code among the EXIF data only, where 0 stands for none. */
 const orientationOf = ({ orientation, exif }: { orientation?: number; exif?: object }): number | undefined => {
   const code = orientation ?? (exif as { Orientation?: unknown } | undefined)?.Orientation;
   return typeof code === 'number' && code > 0 ? code : undefined;
 };
+
+/** The full answer of an iPhone would also write the film of each Live Photo to the disk, where it would stay. */
+async function getInfoOnIos(id: string): Promise<PhotoInfo> {
+  const uri = photoUriOf(id);
+  const handle = new PhotoHandle(uri);
+  const [info, location, orientation] = await Promise.all([
+    handle.getInfo(),
+    handle.getLocation(),
+    handle.getOrientation(),
+  ]);
+  const { uri: libraryPath, width, height, filename } = info;
+  return {
+    uri,
+    localUri: uri,
+    libraryPath,
+    width,
+    height,
+    orientation: orientation ?? undefined,
+    filename,
+    creationTime: timeOf(info),
+    location: location ?? undefined,
+  };
+}
 
 const listeners = new Set<(change: LibraryChange) => void>();
 
@@ -149,7 +168,8 @@ export const phoneLibrary: PhotoLibrary = {
     return { photos: page.assets.map(toAsset), hasNextPage: page.hasNextPage, endCursor: page.endCursor };
   },
   async getPhotoInfo(id): Promise<PhotoInfo> {
-    const info = await getAssetInfoAsync(id, { shouldDownloadFromNetwork: true });
+    if (Platform.OS === 'ios') return getInfoOnIos(id);
+    const info = await getAssetInfoAsync(id);
     const { uri, localUri, width, height, filename } = info;
     return {
       uri: toAddress(uri),
@@ -160,7 +180,7 @@ export const phoneLibrary: PhotoLibrary = {
       exif: info.exif as PhotoInfo['exif'],
       filename,
       creationTime: timeOf(info),
-      location: toLocation(info.location),
+      location: info.location,
     };
   },
   async getPhotoDetails(id): Promise<PhotoDetails> {
@@ -168,7 +188,7 @@ export const phoneLibrary: PhotoLibrary = {
     if (Platform.OS === 'ios') return { ...(await new PhotoHandle(photoUriOf(id)).getLocation()) };
     try {
       const info = await getAssetInfoAsync(id);
-      return { ...toLocation(info.location), orientation: orientationOf(info) };
+      return { ...info.location, orientation: orientationOf(info) };
     } catch (error) {
       // The photo is there; the system only keeps back where it was taken.
       if (String(error).includes('ACCESS_MEDIA_LOCATION')) return {};

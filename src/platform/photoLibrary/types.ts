@@ -55,6 +55,11 @@ export interface PhotoPage extends PageInfo {
 export interface PhotoInfo {
   readonly uri: string;
   readonly localUri?: string;
+  /**
+   * Where an iPhone keeps the file, which the app can't open there. Its ending tells the type: an edited photo may have
+   * become a JPEG, while its `filename` stays.
+   */
+  readonly libraryPath?: string;
   readonly width: number;
   readonly height: number;
   /** EXIF code, 1 to 8. */

@@ -21,7 +21,7 @@ const types: Partial<Record<string, string>> = {
   dng: 'image/x-adobe-dng',
 };
 
-const typeOf = (filename: string): string => types[filename.split('.').at(-1)?.toLowerCase() ?? ''] ?? 'image/*';
+const typeOf = (path = ''): string | undefined => types[path.split('.').at(-1)?.toLowerCase() ?? ''];
 
 /** What the lab is told of a photo on the device before its file is sent. */
 export async function describePhoto(photo: PhotoInfo, { photoUuid }: SelectedPhotoEntry): Promise<PhotoForUpload> {
@@ -39,7 +39,7 @@ export async function describePhoto(photo: PhotoInfo, { photoUuid }: SelectedPho
   return {
     id: photoUuid,
     filename,
-    mimeType: typeOf(filename),
+    mimeType: typeOf(photo.libraryPath) ?? typeOf(filename) ?? 'image/*',
     checksum: file.md5,
     size: file.size,
     uri: localUri,
