@@ -27,7 +27,7 @@ export const OrderAddonsScreen = observer(function OrderAddonsScreen() {
     <View style={{ flex: 1 }}>
       <SectionList
         sections={order.getAddonsMappedToSectionListByIds(ids)}
-        keyExtractor={({ id }) => String(id)}
+        keyExtractor={({ key }) => key}
         stickySectionHeadersEnabled={false}
         contentContainerStyle={{ padding: 16 }}
         ItemSeparatorComponent={Gap}

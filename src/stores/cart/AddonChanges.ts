@@ -4,7 +4,7 @@ import { runRequest } from '@/services/api/runRequest';
 import type { ChangingCartHost } from './CartHost';
 import type { CartJson } from './CartJson';
 import type { Order } from './Order';
-import type { OrderAddonCheckboxOption, OrderAddonCheckboxOptionJson } from './OrderAddonCheckboxOption';
+import type { OrderAddonCheckboxOption } from './OrderAddonCheckboxOption';
 import { showMissingConnection } from './showMissingConnection';
 
 interface AddonHost extends ChangingCartHost {
@@ -13,7 +13,7 @@ interface AddonHost extends ChangingCartHost {
 
 interface OptionKey {
   readonly orderId: number;
-  readonly optionId: OrderAddonCheckboxOption['id'];
+  readonly optionKey: string;
 }
 
 interface Tick extends OptionKey {
@@ -22,7 +22,10 @@ interface Tick extends OptionKey {
   accepted: boolean;
 }
 
-/** Add-ons that were ticked or unticked, each with a request of its own. */
+/**
+ * Add-ons that were ticked or unticked, each with a request of its own. The answer may untick others: paper is either
+ * matte or silk.
+ */
 export class AddonChanges {
   /** In the order of their requests. */
   private ticks: readonly Tick[] = [];
@@ -35,7 +38,7 @@ export class AddonChanges {
 
   /** The option may be one of an earlier answer. Nobody can cancel this: the shop is told at once. */
   async toggle(order: Order, option: OrderAddonCheckboxOption): Promise<void> {
-    await this.run(order, option.id);
+    await this.run(order, option.key);
   }
 
   /** Over an answer that may not know of them. */
@@ -45,15 +48,15 @@ export class AddonChanges {
     for (const { tick, option } of found) check(option, tick.checked);
   }
 
-  private readonly run = flow(function* (this: AddonChanges, order: Order, optionId: Tick['optionId']) {
+  private readonly run = flow(function* (this: AddonChanges, order: Order, optionKey: string) {
     const { cart } = this;
     const { api, errorTracking } = cart.services;
-    const option = order.addonOptions.find(({ id }) => id === optionId);
+    const option = order.addonOptions.find(({ key }) => key === optionKey);
     if (!option) return;
-    const accepted = this.getAccepted(order.id, option);
+    const accepted = this.findLast({ orderId: order.id, optionKey })?.accepted ?? option.checked;
     option.toggleSelection();
     const { checked, symbol, checkedValue, uncheckedValue } = option;
-    const tick: Tick = { orderId: order.id, optionId, checked, accepted };
+    const tick: Tick = { orderId: order.id, optionKey, checked, accepted };
     this.ticks = [...this.ticks, tick];
     order.setLoadingState(LoadingState.LOADING);
     cart.toggleAddonsLoadingState = LoadingState.LOADING;
@@ -61,18 +64,20 @@ export class AddonChanges {
     let ending: LoadingState = LoadingState.LOADING;
     const isAccepted = yield* runRequest({
       send: () =>
-        cart.requestCart(
-          (_state) =>
-            api.toggleAddonForOrder<CartJson>({
-              orderId: order.id,
-              option: symbol,
-              variant: checked ? checkedValue : uncheckedValue,
-              _state,
-            }),
-          (json) => {
-            this.end(tick, checked);
-            return this.keepAddons(json, order.id);
-          },
+        order.changeInTurn(() =>
+          cart.requestCart(
+            (_state) =>
+              api.toggleAddonForOrder<CartJson>({
+                orderId: order.id,
+                option: symbol,
+                variant: checked ? checkedValue : uncheckedValue,
+                _state,
+              }),
+            (json) => {
+              this.end(tick, checked);
+              return json;
+            },
+          ),
         ),
       setState: (state) => (ending = state),
       errorTracking,
@@ -93,34 +98,17 @@ export class AddonChanges {
     for (const tick of this.ticks) if (isSameOption(tick, ended)) tick.accepted = accepted;
   }
 
-  /** The answer to a tick may not know of the next one yet, so the order keeps the add-ons that it shows. */
-  private keepAddons(json: CartJson, orderId: number): CartJson {
-    const order = this.cart.getOrderById(orderId);
-    if (!order) return json;
-    const { improvements, upselling } = order.toServerJSON();
-    const toAccepted = <Group extends { readonly options: readonly OrderAddonCheckboxOptionJson[] }>(group: Group) => ({
-      ...group,
-      options: group.options.map((option) => ({ ...option, checked: this.getAccepted(orderId, option) })),
-    });
-    const addons = { improvements: improvements.map(toAccepted), upselling: toAccepted(upselling) };
-    return { ...json, orders: json.orders.map((other) => (other.id === orderId ? { ...other, ...addons } : other)) };
-  }
-
-  private getAccepted(orderId: number, { id, checked }: Pick<OrderAddonCheckboxOption, 'id' | 'checked'>): boolean {
-    return this.findLast({ orderId, optionId: id })?.accepted ?? checked;
-  }
-
   private findLast(option: OptionKey): Tick | undefined {
     return this.ticks.findLast((tick) => isSameOption(tick, option));
   }
 
-  private findOption({ orderId, optionId }: OptionKey): OrderAddonCheckboxOption | undefined {
-    return this.cart.getOrderById(orderId)?.addonOptions.find(({ id }) => id === optionId);
+  private findOption({ orderId, optionKey }: OptionKey): OrderAddonCheckboxOption | undefined {
+    return this.cart.getOrderById(orderId)?.addonOptions.find(({ key }) => key === optionKey);
   }
 }
 
 const isSameOption = (one: OptionKey, other: OptionKey) =>
-  one.orderId === other.orderId && one.optionId === other.optionId;
+  one.orderId === other.orderId && one.optionKey === other.optionKey;
 
 function check(option: OrderAddonCheckboxOption | undefined, checked: boolean): void {
   if (option && option.checked !== checked) option.toggleSelection();

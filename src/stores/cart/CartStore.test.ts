@@ -4,7 +4,7 @@ import { installTexts } from '@/i18n/t';
 import { toast } from '@/platform/toast';
 import { answer, callsOf, noNetwork, refusal } from '../../../tests/fakeServices';
 import { openCart } from '../../../tests/openCart';
-import { sampleCart, sampleOrder } from './sampleCart';
+import { sampleCart, sampleOption, sampleOrder } from './sampleCart';
 
 beforeAll(() => installTexts('en', 'quillmere'));
 const messages: string[] = [];
@@ -47,13 +47,13 @@ test.each([false, true])(
         rootStore,
         order: orderOf,
         optionOf,
-      } = openCart([sampleOrder(1), sampleOrder(2, { isOrderable: false })]);
+      } = openCart([sampleOrder(1), sampleOrder(2, { isOrderable: false }), sampleOrder(3)]);
       shop.isLazy = isLazy;
       store.changeOrderQuantity(orderOf(2), 4);
       store.toggleOrderSelection(orderOf(1));
       await endDebounce();
       const added = store.addOrder({ uuid: 'new', virtualProductHash: 'hash' });
-      void store.toggleAddonSelection(orderOf(2), optionOf(2, 1));
+      void store.toggleAddonSelection(orderOf(3), optionOf(3, 1));
       void store.requestCart((_state) => shop.api.updateDelivery({ data: courier, _state }) as never);
       void store.markProjectAsUploaded('project-2');
       const sent = [...shop.requests];
@@ -61,7 +61,7 @@ test.each([false, true])(
       for (const index of order) {
         sent[index]!.answer();
         await settle();
-        expect([orderOf(1).selected, orderOf(2).quantity, optionOf(2, 1).checked]).toEqual([false, 4, true]);
+        expect([orderOf(1).selected, orderOf(2).quantity, optionOf(3, 1).checked]).toEqual([false, 4, true]);
       }
       const refreshes = shop.requests.length;
       expect(refreshes).toBeLessThanOrEqual(1);
@@ -70,12 +70,12 @@ test.each([false, true])(
       expect(shop.requests).toEqual([]);
       expect(describe(store.toServerJSON())).toEqual(describe(shop.cart));
       expect((await added)?.uuid).toBe('new');
-      expect([store.changeQuantityLoadingState, store.toggleAddonsLoadingState, orderOf(2).loadingState]).toEqual([
+      expect([store.changeQuantityLoadingState, store.toggleAddonsLoadingState, orderOf(3).loadingState]).toEqual([
         'done',
         'done',
         'done',
       ]);
-      expect(rootStore.myProjectsStore.projectsAddedToCart).toHaveLength(2);
+      expect(rootStore.myProjectsStore.projectsAddedToCart).toHaveLength(3);
     }
   },
 );
@@ -192,16 +192,63 @@ test('of several ticks only the refused one turns back', async () => {
   void store.toggleAddonSelection(order(1), firstOption);
   expect(checks()).toEqual([false, true]);
 
-  const [first, second, third] = [...shop.requests];
-  second!.answer(refusal(500));
+  shop.requests[0]!.answer();
+  await settle();
+  // It came after a newer cart, so that is fetched once more.
+  shop.requests[0]!.answer();
+  await settle();
+  shop.requests[0]!.answer(refusal(500));
   await settle();
   expect([...checks(), order(1).loadingState]).toEqual([false, false, 'loading']);
-  first!.answer();
-  await settle();
-  third!.answer(noNetwork);
+  shop.requests.find(({ name }) => name === 'toggleAddon')!.answer(noNetwork);
   await settle();
   expect([...checks(), order(1).loadingState, store.toggleAddonsLoadingState]).toEqual([true, false, 'done', 'done']);
   expect(messages).toEqual(['Something went wrong. Please try again.', 'No Internet Connection']);
+});
+
+test('what was tapped last holds, whichever request arrives first', async () => {
+  const { shop, store, order, optionOf } = openCart();
+  shop.isLazy = true;
+  const tick = () => void store.toggleAddonSelection(order(1), optionOf(1, 0));
+  tick();
+  store.changeOrderQuantity(order(1), 3);
+  await endDebounce();
+  store.changeOrderQuantity(order(1), 5);
+  await endDebounce();
+  tick();
+  while (shop.requests.length) {
+    shop.requests.at(-1)!.answer();
+    await settle();
+  }
+  expect(describe(store.toServerJSON()).orders[0]).toMatchObject({ quantity: 5, checks: [false, false] });
+  expect(describe(shop.cart).orders[0]).toMatchObject({ quantity: 5, checks: [false, false] });
+  expect([store.changeQuantityLoadingState, store.toggleAddonsLoadingState]).toEqual(['done', 'done']);
+});
+
+test('of papers that exclude each other the last one stays ticked, also where groups share their ids', async () => {
+  const paper = { symbol: 'paper', uncheckedValue: 'none' };
+  const [matte, silk] = ['matte', 'silk'].map((name, index) =>
+    sampleOption({ ...paper, id: index + 1, name, checkedValue: name }),
+  );
+  const box = sampleOption({ id: 1 });
+  const list = (checked?: string) => [
+    { name: 'Paper', options: [matte!, silk!].map((option) => ({ ...option, checked: option.name === checked })) },
+    { name: 'Boxes', options: [box] },
+  ];
+  const { shop, store, order } = openCart([sampleOrder(1, { improvements: list() })], {
+    toggleAddonForOrder: (body: { readonly option: string; readonly variant: string }) =>
+      shop.receive(`${body.option}: ${body.variant}`, {}, () =>
+        shop.changeOrder(1, { improvements: list(body.variant) }),
+      ),
+  });
+  const names = () => order(1).selectedAddons.map(({ name }) => name);
+  for (const option of order(1).addonOptions.slice(0, 2)) void store.toggleAddonSelection(order(1), option);
+  for (const name of ['matte', 'silk']) {
+    expect(shop.requests.map((request) => request.name)).toEqual([`paper: ${name}`]);
+    shop.requests[0]!.answer();
+    await settle();
+  }
+  expect(names()).toEqual(['silk']);
 });
 
 test('an answer that cannot be read leaves the cart as it was', async () => {

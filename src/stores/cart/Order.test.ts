@@ -23,13 +23,18 @@ test.each([
 test('add-ons are listed under their headings, and only those asked for', () => {
   const improvements = [
     { name: 'Boxes', options: [sampleOption({ id: 1, checked: true }), sampleOption({ id: 2 })] },
-    { name: 'Paper', options: [sampleOption({ id: 3, checked: true })] },
+    // Groups may use the same ids.
+    { name: 'Paper', options: [sampleOption({ id: 2, symbol: 'silk', checked: true })] },
   ];
   const upselling = { name: 'Often added', options: [sampleOption({ id: 4 })] };
   const order = new Order(sampleOrder(1, { improvements, upselling }), false);
-  const list = (ids: readonly (number | string)[]) =>
+  const list = (ids: readonly string[]) =>
     order.getAddonsMappedToSectionListByIds(ids).map(({ title, data }) => [title, data.map(({ id }) => id)]);
-  expect(order.getAddonsIds()).toEqual([1, 2, 3, 4]);
+  expect(list(order.getAddonsIds())).toEqual([
+    ['Boxes', [1, 2]],
+    ['Paper', [2]],
+    ['Often added', [4]],
+  ]);
   expect(list(order.getAddonsIds(true))).toEqual([
     ['Boxes', [2]],
     ['Often added', [4]],
@@ -38,7 +43,7 @@ test('add-ons are listed under their headings, and only those asked for', () => 
   expect([order.isEveryAddonSelected, order.isAnyAddonAvailable]).toEqual([false, true]);
 
   order.updateFromJSON(sampleOrder(1, { improvements: [], upselling: { options: [sampleOption({ id: 4 })] } }));
-  expect(list([1, 4])).toEqual([]);
+  expect(list(order.getAddonsIds())).toEqual([]);
 });
 
 test.each([null, {}, { name: 'Often added', options: null }])('an order without add-ons opens: %j', (upselling) => {

@@ -9,6 +9,7 @@ import {
   observableStruct,
 } from 'mobx';
 import { EditorProductGroupUtil } from '@/common/EditorProductGroupUtil';
+import { createTurns } from '@/common/createTurns';
 import { LoadingState } from '@/common/LoadingState';
 import { Price, type PriceJson } from '@/common/offer/Price';
 import type { OfferProductGroup } from '@/common/OfferProductGroup';
@@ -97,6 +98,9 @@ export class Order implements Record<keyof OrderValues, unknown> {
   /** Of a change of this order, also of one that the whole cart waits for. */
   loadingState: LoadingState = LoadingState.DONE;
 
+  /** Tells the shop of a change once it has answered the earlier ones. */
+  readonly changeInTurn = createTurns();
+
   constructor(
     json: OrderJson,
     readonly isFromWeb: boolean,
@@ -170,14 +174,14 @@ export class Order implements Record<keyof OrderValues, unknown> {
     return this.addonOptions.length > 0;
   }
 
-  getAddonsIds(onlyUnselected = false): OrderAddonCheckboxOption['id'][] {
-    return this.addonOptions.filter(({ checked }) => !onlyUnselected || !checked).map(({ id }) => id);
+  getAddonsIds(onlyUnselected = false): string[] {
+    return this.addonOptions.filter(({ checked }) => !onlyUnselected || !checked).map(({ key }) => key);
   }
 
-  getAddonsMappedToSectionListByIds(ids: readonly OrderAddonCheckboxOption['id'][]): AddonSection[] {
+  getAddonsMappedToSectionListByIds(ids: readonly string[]): AddonSection[] {
     const sections = this.improvements.map(({ name, options }) => ({
       title: name,
-      data: options.filter(({ id }) => ids.includes(id)),
+      data: options.filter(({ key }) => ids.includes(key)),
     }));
     return [...sections.filter(({ data }) => data.length), ...this.upselling.getMappedToSectionListByIds(ids)];
   }

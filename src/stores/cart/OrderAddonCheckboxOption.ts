@@ -18,7 +18,7 @@ export interface OrderAddonCheckboxOptionJson {
   readonly oldPrice?: PriceJson | null;
 }
 
-/** An add-on that can be ordered with a project. Every answer brings new ones, so whoever keeps one goes by its id. */
+/** An add-on that can be ordered with a project. Every answer brings new ones, so whoever keeps one goes by its key. */
 export class OrderAddonCheckboxOption {
   readonly id: OrderAddonCheckboxOptionJson['id'];
   readonly checkedValue: unknown;
@@ -42,6 +42,11 @@ export class OrderAddonCheckboxOption {
     this.image = readImage(json.image);
     this.price = new Price(json.price);
     this.oldPrice = json.oldPrice ? new Price(json.oldPrice) : null;
+  }
+
+  /** Tells it from the order's other add-ons: groups may use the same ids, or one symbol for all of their options. */
+  get key(): string {
+    return JSON.stringify([this.symbol, this.id]);
   }
 
   get checked(): boolean {

@@ -23,8 +23,8 @@ export class OrderUpselling {
   }
 
   /** One section or none. A group without a name is never shown. */
-  getMappedToSectionListByIds(ids: readonly OrderAddonCheckboxOption['id'][]): AddonSection[] {
-    const data = this.options.filter(({ id }) => ids.includes(id));
+  getMappedToSectionListByIds(ids: readonly string[]): AddonSection[] {
+    const data = this.options.filter(({ key }) => ids.includes(key));
     return this.name && data.length ? [{ title: this.name, data }] : [];
   }
 

@@ -53,12 +53,15 @@ export class QuantityChanges {
     }
   }
 
-  private begin({ id, quantity }: Order): QuantityChange {
+  private begin({ id, quantity, changeInTurn }: Order): QuantityChange {
     const change: QuantityChange = {
       accepted: quantity,
       quantity,
       requestCounterQuantity: 0,
-      sendLater: debounce(() => void this.sendBatchUpdateQuantity(id, change), this.cart.debounceWait),
+      sendLater: debounce(
+        () => void changeInTurn(() => this.sendBatchUpdateQuantity(id, change)),
+        this.cart.debounceWait,
+      ),
     };
     this.pendingQuantities.set(id, change);
     return change;
