@@ -43,9 +43,10 @@ const openedPaths = () => waysOut.flatMap(({ mock }) => mock.calls.map(([path]) 
 
 const variantOf = (productId: string) => editor.offer.getVariantByTarnwellProductId(productId)!;
 
-async function create(productId: string): Promise<boolean> {
+async function create(productId: string, theme?: string): Promise<boolean> {
   const { editorStore } = editor.stores;
   const isFetched = await editorStore.fetchConfigurationOptionsForNewProject(variantOf(productId), YOL);
+  if (theme) editorStore.attributes.setSelectedValueForProject('theme', { id: theme });
   return isFetched && editorStore.createNewProject(YOL, false, 'standard');
 }
 
@@ -222,7 +223,7 @@ test('a project of the cart keeps its picture on a phone that lacks one of the p
   editorStore.setViewShotRef({ capture });
   const { syncedPhotos } = photoStore.sync;
   const saveWithout = async (slideIndex: number) => {
-    const photo = syncedPhotos.get(editorStore.presentation!.slides[slideIndex]!.imageSlotsWithSource[0]!.photo!.id)!;
+    const photo = syncedPhotos.get(editorStore.presentation!.slides[slideIndex]!.imageSlots[0]!.photo!.id)!;
     runInAction(() => syncedPhotos.delete(photo.id));
     expect(await editorStore.saveProject(YOL)).toBe(true);
     runInAction(() => syncedPhotos.set(photo.id, photo));
@@ -370,7 +371,7 @@ test('photos that the phone hides for a while stay in the project, and in shape 
 
   await applyLayout(5);
   runInAction(() => hidden.forEach((photo) => syncedPhotos.set(photo.id, photo)));
-  for (const { photo, imageRect, ratio } of editorStore.presentation!.slides[5]!.imageSlotsWithSource) {
+  for (const { photo, imageRect, ratio } of editorStore.presentation!.slides[5]!.imageSlots) {
     expect((photo!.ratio * imageRect.width) / imageRect.height / ratio).toBeCloseTo(1, 1);
   }
 });
@@ -518,6 +519,24 @@ test('a photo that replaces another on a card stands upright over the words, as 
   const [replaced, , added] = presentation!.imageSlots;
   expect(added!.photo!.ratio).toBeLessThan(1);
   expect([replaced!.imageRotated, replaced!.imageRect]).toEqual([0, added!.imageRect]);
+});
+
+test('every card shows the picture that its design brings beside a photo of the customer, and counts only that', async () => {
+  const { editorStore } = editor.stores;
+  await create('171', 'nordlys');
+  await fill(3);
+  const look = () => {
+    const { slides, numberOfUsedPhotos } = editorStore.presentation!;
+    const pictures = slides.map(({ imageSlots }) => imageSlots.map(({ photo, source }) => photo?.id ?? source?.id));
+    return { pictures, numberOfUsedPhotos };
+  };
+  const cards = { pictures: ['1', '2', '3'].map((id) => [id, 'photo-sky']), numberOfUsedPhotos: 3 };
+  expect(look()).toEqual(cards);
+  expect(await editorStore.saveProject(YOL)).toBe(true);
+  const { id } = editorStore.project!;
+  editorStore.dispose();
+  await editorStore.openCartProject(id, variantOf('171'), YOL);
+  expect(look()).toEqual(cards);
 });
 
 test('a smart book is made of the chosen photos', async () => {

@@ -17,7 +17,10 @@ function select(copies: Record<string, number>, { min = 1, max = 10, undeletable
   parameters.slideRefs = new Map(Object.entries(copies));
   const slides = Object.keys(copies).map((id) => ({
     id,
-    imageSlots: [`slot of ${id}`],
+    imageSlots: [
+      { id: 'sky', hasCustomerPhoto: false },
+      { id: `photo of ${id}`, hasCustomerPhoto: true },
+    ],
     isEditableTextAvailable: false,
   }));
   const editorStore = {
@@ -42,7 +45,7 @@ test('the selection ends with its last print, but not when all are unselected to
   const { selection } = select({ a: 1, b: 1 });
   selection.selectSlide('b');
   selection.selectSlide('a');
-  expect([selection.areAllSelected, selection.imageSlotForFirstSelectedSlide]).toEqual([true, 'slot of b']);
+  expect([selection.areAllSelected, selection.imageSlotForFirstSelectedSlide?.id]).toEqual([true, 'photo of b']);
   selection.unselectAll();
   expect(selection.isActive).toBe(true);
   selection.toggleSlide('a');

@@ -37,9 +37,11 @@ export class SlideSelection {
     return this.editorStore.presentation?.slides.length === this.selectedSlides.size;
   }
 
+  /** Where the customer's own photo is: only that one can be cropped. */
   get imageSlotForFirstSelectedSlide(): ImageSlot | undefined {
     const [firstId] = this.selectedSlides;
-    return firstId === undefined ? undefined : this.editorStore.presentation?.getSlideById(firstId)?.imageSlots[0];
+    const slide = firstId === undefined ? undefined : this.editorStore.presentation?.getSlideById(firstId);
+    return slide?.imageSlots.find(({ hasCustomerPhoto }) => hasCustomerPhoto);
   }
 
   get hasSelectedSlidesEditableText(): boolean {

@@ -109,9 +109,13 @@ export class ImageSlot {
     return photoId ? dependencies.photoStore.sync.syncedPhotos.get(photoId) : null;
   }
 
-  /** Not so for an empty slot, nor for a photo that the theme brings. */
+  /** A picture that belongs to the design, until the customer puts a photo in its place. */
+  get hasThemePhoto(): boolean {
+    return this.source?.repository === RepositoryName.THEME_PHOTO;
+  }
+
   get hasCustomerPhoto(): boolean {
-    return this.source !== null && this.source.repository !== RepositoryName.THEME_PHOTO;
+    return this.source !== null && !this.hasThemePhoto;
   }
 
   /** Whether its photo was deleted from this device, or never was there: projects of the cart open on every phone. */
@@ -134,7 +138,7 @@ export class ImageSlot {
   get validationStatus(): ImageSlotValidationStatus {
     if (!this.source) return ImageSlotValidationStatus.EMPTY;
     // The lab has it in the size that it needs.
-    if (this.source.repository === RepositoryName.THEME_PHOTO) return ImageSlotValidationStatus.OK;
+    if (this.hasThemePhoto) return ImageSlotValidationStatus.OK;
     const { photoDpiError = 0, photoDpiWarning = 0 } = this.workspace ?? {};
     const { photoDPI } = this;
     if (photoDPI < photoDpiError) return ImageSlotValidationStatus.VERY_LOW_QUALITY_PHOTO;

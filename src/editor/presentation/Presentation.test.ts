@@ -144,6 +144,28 @@ test.each([
   expect(presentation.slides.at(-1)).toBe(last);
 });
 
+test('places that the theme has filled have no room for photos', () => {
+  const slides = [
+    ['', ''],
+    ['theme', ''],
+    ['theme', 'theme'],
+    ['', ''],
+    ['', ''],
+  ];
+  const { presentation, selection, show } = open(slides);
+  selection.selectedPhotoIds = ['a', 'b', 'c', 'd', 'e', 'a'];
+  presentation.autoSetPagesFromInitialPhotoSelection();
+  presentation.fillEmptyImageSlotsForSelection();
+  expect(show()).toEqual([
+    ['a', 'b'],
+    ['theme', 'c'],
+    ['theme', 'theme'],
+    ['d', 'e'],
+    ['a', ''],
+  ]);
+  expect([presentation.numberOfUsedPhotos, presentation.uniquePhotosUsed]).toEqual([6, ['a', 'b', 'c', 'd', 'e']]);
+});
+
 test('the chosen photos fill the empty slots in order, and the rest is left out', async () => {
   const { presentation, selection, show, host } = open([['a', ''], [''], ['b', '']]);
   selection.selectedPhotoIds = ['c', 'd', 'e', 'a', 'b'];
@@ -248,10 +270,10 @@ test('photos that went missing together leave their slots together, theme photos
   expect(messages).toEqual(['Some photos are no longer available']);
 });
 
-test('prints without their photo go, but not when the project closes meanwhile', () => {
-  const prints = open([['a'], ['x'], ['b'], ['y']], { productType: PRINTS });
+test('prints without any photo go, but not when the project closes meanwhile', () => {
+  const prints = open([['a'], ['x', 'theme'], ['b', 'x'], ['y', 'x']], { productType: PRINTS });
   prints.presentation.clearFromUnreachablePhotos();
-  expect(prints.show()).toEqual([['a'], ['b']]);
+  expect(prints.show()).toEqual([['a'], ['b', '']]);
   prints.presentation.removeDevicePhotoAndClearAllUnreachable('a');
   prints.presentation.dispose();
   prints.host.projectPhotos.dispose();

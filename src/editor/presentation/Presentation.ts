@@ -193,6 +193,11 @@ export class Presentation {
     return this.imageSlots.filter(({ source }) => source);
   }
 
+  /** Also when the theme brings them all: some designs are ordered as they are. */
+  get hasPictures(): boolean {
+    return this.imageSlotsWithSource.length > 0;
+  }
+
   get emptyImageSlots(): readonly ImageSlot[] {
     return this.imageSlots.filter(({ source }) => !source);
   }
@@ -216,12 +221,13 @@ export class Presentation {
   }
 
   get uniquePhotosUsed(): readonly string[] {
-    return [...new Set(this.imageSlotsWithSource.map(({ source }) => source!.id))];
+    const slots = this.imageSlots.filter(({ hasCustomerPhoto }) => hasCustomerPhoto);
+    return [...new Set(slots.map(({ source }) => source!.id))];
   }
 
   /** With every copy of a slide. */
   get numberOfUsedPhotos(): number {
-    return this.slides.reduce((sum, slide) => sum + slide.imageSlotsWithSource.length * slide.quantity, 0);
+    return this.slides.reduce((sum, slide) => sum + slide.customerPhotoCount * slide.quantity, 0);
   }
 
   get numberOfPages(): number {
@@ -362,22 +368,22 @@ export class Presentation {
     this.clearingTimer = setTimeout(() => this.clearFromUnreachablePhotos(), clearingDelay);
   }
 
-  /** Prints go with their photo. Photos of the theme are not the device's, so they can always be reached. */
+  /** Prints go with their last photo. Photos of the theme are not the device's, so they can always be reached. */
   clearFromUnreachablePhotos(): void {
     const { projectPhotos } = this.editorStore;
     const unreachable = new Set(
       this.imageSlots.filter(({ hasCustomerPhoto, source }) => hasCustomerPhoto && !projectPhotos.getId(source!.id)),
     );
     if (!unreachable.size) return;
+    const changed = new Set(this.slides.filter(({ imageSlots }) => imageSlots.some((slot) => unreachable.has(slot))));
+    for (const slot of unreachable) slot.clearSource();
     if (this.editorStore.isProductType(ProductType.PRINTS)) {
-      this.setSlides(this.slides.filter(({ imageSlots }) => !imageSlots.some((slot) => unreachable.has(slot))));
-    } else {
-      for (const slot of unreachable) slot.clearSource();
+      this.setSlides(this.slides.filter((slide) => !changed.has(slide) || slide.customerPhotoCount > 0));
     }
     toast.show({ type: 'error', text1: t('editor:unreachablePhotosError.text') });
   }
 
-  /** The copy has neither photos nor texts. */
+  /** The copy has none of the customer's photos and texts. */
   duplicateSlideAtIndex(index: number): void {
     const slide = this.slides[index];
     if (!slide) return;

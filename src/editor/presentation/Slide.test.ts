@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { BindArray } from '@/engine/base/BindArray';
 import { ProductType } from '@/engine/constants/ProductType';
+import { SlideCompState } from '@/engine/constants/SlideCompState';
 import { SlideLayoutMode } from '@/engine/constants/SlideLayoutMode';
 import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
 import { sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
@@ -49,15 +50,17 @@ test('what the editor does not draw stays in its place', () => {
   expect(JSON.stringify(document)).toBe(before);
 });
 
-test('a copy is empty and shares no id with its slide', () => {
-  const { slide, document } = createSlide([slot('photo'), new ColoredRectData(), text('text')]);
+test('a copy holds only what the design brings, and shares no id with its slide', () => {
+  const sky = Object.assign(slot('sky'), { fileData: new FileData('sky', 'themePhoto') });
+  const motto = Object.assign(text('motto'), { state: SlideCompState.LOCKED });
+  const { slide, document } = createSlide([sky, slot('photo'), new ColoredRectData(), text('text'), motto]);
   const copy = slide.clone();
-  expect(copy.emptyImageSlots).toHaveLength(1);
-  expect(copy.texts[0]!.value).toBe('');
-  expect([slide.imageSlotsWithSource.length, slide.texts[0]!.value]).toEqual([1, 'Hello']);
+  expect(copy.imageSlots.map(({ source }) => source?.id)).toEqual(['sky', undefined]);
+  expect(copy.texts.map(({ value }) => value)).toEqual(['', 'Hello']);
+  expect([slide.customerPhotoCount, slide.texts[0]!.value]).toEqual([1, 'Hello']);
   const written = copy.toServerJSON();
   const ids = [written, document].flatMap((slideData) => [slideData.id, ...slideData.components.pluck('id')]);
-  expect(new Set(ids).size).toBe(8);
+  expect(new Set(ids).size).toBe(12);
 });
 
 test('a new document replaces the components, and the slide stays the same', () => {

@@ -88,8 +88,8 @@ export class Slide {
     return this.components.filter((component) => component instanceof ImageSlot);
   }
 
-  get imageSlotsWithSource(): readonly ImageSlot[] {
-    return this.imageSlots.filter(({ source }) => source);
+  get customerPhotoCount(): number {
+    return this.imageSlots.filter(({ hasCustomerPhoto }) => hasCustomerPhoto).length;
   }
 
   get emptyImageSlots(): readonly ImageSlot[] {
@@ -143,8 +143,8 @@ export class Slide {
   }
 
   /**
-   * A copy without photos and texts that belongs to no presentation yet. It is made from the document as it was last
-   * written.
+   * A copy without the customer's photos and texts that belongs to no presentation yet. It is made from the document as
+   * it was last written.
    */
   clone(): Slide {
     const document = BindUtil.cloneAFDataObject(this.originalJson);
@@ -153,8 +153,8 @@ export class Slide {
     // Still under the old id, by which it finds its parameters.
     const copy = new Slide(this.editorStore, document);
     copy.id = randomUUID();
-    for (const slot of copy.imageSlots) slot.clearSource();
-    for (const text of copy.texts) text.applyText('');
+    for (const slot of copy.imageSlots) if (!slot.hasThemePhoto) slot.clearSource();
+    for (const text of copy.texts) if (text.isEditable) text.applyText('');
     return copy;
   }
 

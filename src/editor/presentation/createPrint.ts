@@ -12,7 +12,8 @@ export function createPrint(editorStore: PrintHost, photoId: string): Slide {
   const template = editorStore.project!.projectSave?.slideTemplate;
   if (template) {
     const slide = new Slide(editorStore, template).clone();
-    slide.imageSlots[0]?.updateSource(photoId);
+    const slot = slide.emptyImageSlots[0] ?? slide.imageSlots[0];
+    slot?.updateSource(photoId);
     return slide;
   }
   const slide = new Slide(editorStore);

@@ -21,7 +21,7 @@ interface CountedPresentation {
 export function canAddSlide(presentation: CountedPresentation, slide: Slide): boolean {
   const { editorStore, numberOfUsedPhotos, numberOfPages } = presentation;
   if (editorStore.isProductType(ProductType.PRINTS)) {
-    const photos = numberOfUsedPhotos + slide.imageSlotsWithSource.length;
+    const photos = numberOfUsedPhotos + slide.customerPhotoCount;
     return photos <= editorStore.photosLimits.max || refuse(t('editor:reachedMaximumUsedPhotosCountError.text'));
   }
   const pagesTo = editorStore.project!.globalParameters.pagesSettings?.pagesTo;
@@ -32,7 +32,7 @@ export function canAddSlide(presentation: CountedPresentation, slide: Slide): bo
 export function canDeleteSlide(presentation: CountedPresentation, slide: Slide): boolean {
   const { editorStore, numberOfUsedPhotos, numberOfPages } = presentation;
   if (editorStore.isProductType(ProductType.PRINTS)) {
-    const photos = numberOfUsedPhotos - slide.quantity * slide.imageSlotsWithSource.length;
+    const photos = numberOfUsedPhotos - slide.quantity * slide.customerPhotoCount;
     return photos >= editorStore.photosLimits.min || refuse(t('editor:reachedMinimumUsedPhotosCountError.text'));
   }
   const pagesFrom = editorStore.project!.globalParameters.pagesSettings?.pagesFrom;

@@ -1,5 +1,5 @@
 interface SlideWithSlots {
-  readonly imageSlots: { readonly length: number };
+  readonly emptyImageSlots: { readonly length: number };
 }
 
 /**
@@ -13,9 +13,9 @@ export function takeNeededSlides<Slide extends SlideWithSlots>(
 ): readonly Slide[] {
   const lastSlide = slides.at(-1);
   if (!lastSlide) return slides;
-  let slotCount = lastSlide.imageSlots.length;
+  let slotCount = lastSlide.emptyImageSlots.length;
   const lastNeeded = slides.slice(0, -1).findIndex((slide, index) => {
-    slotCount += slide.imageSlots.length;
+    slotCount += slide.emptyImageSlots.length;
     return slotCount >= photoCount && isLongEnough(index + 2);
   });
   return lastNeeded < 0 ? slides : [...slides.slice(0, lastNeeded + 1), lastSlide];

@@ -177,7 +177,8 @@ export class EditorStore {
       return { min: pagesFrom ?? 0, max: pagesTo ?? 0 };
     }
     if (this.smart.shouldRunSmartCreation) return this.smart.smartPhotosLimit;
-    return { min: 0, max: this.presentation?.imageSlots.length ?? 0 };
+    const slots = this.presentation?.imageSlots.filter(({ hasThemePhoto }) => !hasThemePhoto);
+    return { min: 0, max: slots?.length ?? 0 };
   }
 
   /** Photos cannot be chosen for such prints. */

@@ -18,7 +18,7 @@ function read({ type, used, mode = EditorMode.NEW }: Situation) {
   const editorStore = {
     mode,
     project: {},
-    presentation: { numberOfUsedPhotos: used, numberOfPages: 24 },
+    presentation: { hasPictures: used > 0, numberOfUsedPhotos: used, numberOfPages: 24 },
     photosLimits: { max: 10 },
     isProductType: (types: ProductType | ProductType[]) => [types].flat().includes(type),
   };

@@ -23,18 +23,18 @@ export const EditorBottomBar = observer(function EditorBottomBar() {
   const { submitOrder } = useSubmitOrder();
   if (!project || !presentation) return null;
 
-  // A print that is ordered three times counts three times.
-  const used = presentation.numberOfUsedPhotos;
+  const { hasPictures } = presentation;
   const isCalendar = editorStore.isProductType(ProductType.CALENDAR);
-  const hasEvents = isCalendar && used > 0;
+  const hasEvents = isCalendar && hasPictures;
   return (
     <BottomBar style={{ flexDirection: 'column', alignItems: 'stretch' }}>
       {editorStore.isProductType(withoutCount) ? null : <Count />}
       <View style={{ flexDirection: 'row', gap: 12 }}>
-        {used < photosLimits.max && !hasEvents ? (
+        {/* A print that is ordered three times counts three times. */}
+        {presentation.numberOfUsedPhotos < photosLimits.max && !hasEvents ? (
           <Button
-            type={used > 0 ? 'outline' : 'primary'}
-            leftIcon={<AddIcon type={used > 0 ? 'outline' : 'primary'} />}
+            type={hasPictures ? 'outline' : 'primary'}
+            leftIcon={<AddIcon type={hasPictures ? 'outline' : 'primary'} />}
             title={t('editor:addMorePhotosButton.title')}
             onPress={openGallery}
             {...shared}
@@ -49,7 +49,7 @@ export const EditorBottomBar = observer(function EditorBottomBar() {
             {...shared}
           />
         ) : null}
-        {used > 0 ? (
+        {hasPictures ? (
           <Button
             title={t(mode === EditorMode.EDIT_FROM_CART ? 'editor:addToCart.title.edit' : 'editor:addToCart.title.new')}
             onPress={() => submitOrder()}

@@ -16,7 +16,7 @@ test.each([
     editorStore: {
       mode: EditorMode.EDIT_FROM_CART,
       project: { id: 'book' },
-      presentation: { numberOfUsedPhotos: photos },
+      presentation: { hasPictures: photos > 0 },
     },
     cartStore: { getOrderByUuid: () => (isInCart ? {} : undefined) },
     purchasesStore: { hasOrdered: () => isOrdered },

@@ -5,7 +5,7 @@ import { useStores } from '@/stores/useStores';
 const goToCart = () => router.dismissTo('/cart');
 
 /**
- * A project from the cart is left by updating the cart. One that has no photos left can't be ordered, and one that was
+ * A project from the cart is left by updating the cart. One that has no pictures left can't be ordered, and one that was
  * ordered elsewhere meanwhile is no longer there. Both can only be left as they are: that way is answered here. For
  * observers.
  */
@@ -14,5 +14,5 @@ export function useWayToCart(): (() => void) | undefined {
   const { mode, project, presentation } = editorStore;
   if (mode !== EditorMode.EDIT_FROM_CART || !project) return undefined;
   const wasOrdered = !cartStore.getOrderByUuid(project.id) && purchasesStore.hasOrdered(project.id);
-  return wasOrdered || presentation?.numberOfUsedPhotos === 0 ? goToCart : undefined;
+  return wasOrdered || presentation?.hasPictures === false ? goToCart : undefined;
 }

@@ -1,6 +1,5 @@
 import type { RectRecord } from '@/common/Rect';
 import type { ImageSlot } from '@/editor/presentation/ImageSlot';
-import { RepositoryName } from '@/engine/constants/RepositoryName';
 import { useStores } from '@/stores/useStores';
 import { AssetCategory, AssetsUtil } from './AssetsUtil';
 
@@ -13,10 +12,10 @@ export interface SlotPicture {
 }
 
 /** What a slot shows: a photo of the device, or one that belongs to the theme. Undefined for an empty one. */
-export function useSlotPicture({ photo, source }: ImageSlot): SlotPicture | undefined {
+export function useSlotPicture({ photo, source, hasThemePhoto }: ImageSlot): SlotPicture | undefined {
   const { productFamily } = useStores().editorStore;
   if (photo) return photo;
-  if (source?.repository !== RepositoryName.THEME_PHOTO || !productFamily) return undefined;
+  if (!source || !hasThemePhoto || !productFamily) return undefined;
   return {
     uri: AssetsUtil.getBestThumbUrl(AssetCategory.BACKGROUND, source.id, productFamily),
     importantBoundingBoxes: [],
