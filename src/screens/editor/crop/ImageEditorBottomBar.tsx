@@ -84,13 +84,13 @@ function logPress(editorStore: EditorStore, name: string): void {
   );
 }
 
-/** A print without its photo is no print: it goes altogether, unless there would be too few left. Then it stays. */
+/** A print without any photo is no print: it goes with its last one, unless there would be too few left. Then it stays. */
 function removePhoto(editorStore: EditorStore): boolean {
-  if (!editorStore.isProductType(ProductType.PRINTS)) {
-    editorStore.imageEditor.removePhoto();
-    return true;
-  }
-  const { presentation } = editorStore;
+  const { presentation, imageEditor } = editorStore;
   const slide = presentation?.getSlideByComponentId(findSlot(editorStore)?.id ?? '');
-  return slide !== undefined && presentation!.deleteSlideById(slide.id);
+  if (slide?.customerPhotoCount === 1 && editorStore.isProductType(ProductType.PRINTS)) {
+    return presentation!.deleteSlideById(slide.id);
+  }
+  imageEditor.removePhoto();
+  return true;
 }

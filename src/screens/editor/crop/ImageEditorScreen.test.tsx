@@ -34,3 +34,17 @@ test.each([
   await act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Remove' })));
   expect([router.back.mock.calls.length, presentation.imageSlotsWithSource.length]).toEqual([1, left]);
 });
+
+test('"Remove" empties one of two places on a card, and the card stays', async () => {
+  const presentation = await openCrop('prints', 2);
+  const [card, other] = presentation.slides;
+  await act(async () => {
+    card!.components = [...card!.components, ...other!.components];
+    presentation.deleteSlideById(other!.id, true);
+  });
+  await act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Remove' })));
+  expect(router.back).toHaveBeenCalledOnce();
+  expect(presentation.slides.map(({ imageSlots }) => imageSlots.map(({ photo }) => photo?.id))).toEqual([
+    [undefined, '2'],
+  ]);
+});
