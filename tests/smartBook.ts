@@ -21,16 +21,14 @@ export function sampleSelection(count: number): SamplePhoto[] {
 }
 
 /** Equal seeds give equal chances. */
-function seedRandomSource(seed: number): void {
+export function createRandom(seed: number): () => number {
   let state = seed;
-  installRandomSource({
-    random: () => {
-      state = (state + 0x6d2b79f5) | 0;
-      let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-      mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-      return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-    },
-  });
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
 }
 
 /** The engine as the app sets it up, on a device that has these photos. */
@@ -45,10 +43,15 @@ export function setUpSmartEngine(photos: readonly SmartInputPhoto[]): void {
 
 export async function createSmartBook(
   photos: readonly SmartInputPhoto[],
-  { seed = 1, theme = 'porto', onProgress = (_fraction: number) => {} } = {},
+  {
+    seed = 1,
+    theme = 'porto',
+    createProject = () => createSampleProject('smartPhotobook', theme),
+    onProgress = (_fraction: number) => {},
+  } = {},
 ): Promise<EditorSegments & { smart: SmartCreationParams }> {
   setUpSmartEngine(photos);
-  const project = await createSampleProject('smartPhotobook', theme);
-  seedRandomSource(seed);
+  const project = await createProject();
+  installRandomSource({ random: createRandom(seed) });
   return new YolCreateSmartPresentation().create(project, photos, onProgress);
 }

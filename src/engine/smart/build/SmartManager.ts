@@ -136,8 +136,7 @@ function getPosition(
   return {
     isFirstCluster: clusterIndex === 0,
     isLastCluster: clusterIndex === clustersCount - 1,
-    // Also in a book without them. Its theme then has no page for the first cluster, and the creation fails.
-    useEndPapers: true,
+    useEndPapers: SlidePositionTypeUtil.areEndPapersInUse(segments.project),
     isCoverOnlyBook: false,
     isBlockOnlyBook: false,
     isSlideCover: SlidePositionTypeUtil.isCover(slideIndex, segments),

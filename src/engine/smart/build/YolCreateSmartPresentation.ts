@@ -1,5 +1,6 @@
 import { SG } from '@/engine/base/SG';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
 import { PagesSlideCorrelationsResolver } from '@/engine/geometry/PagesSlideCorrelationsResolver';
 import { SlideUtil } from '@/engine/geometry/SlideUtil';
 import { SlidePositionTypeUtil } from '@/engine/lookup/SlidePositionTypeUtil';
@@ -68,6 +69,7 @@ export class YolCreateSmartPresentation {
       pagesSettings,
       pagesPerSlide: PagesSlideCorrelationsResolver.getPagesPerSlide(segments.productFamily),
       areEndPapersInUse: SlidePositionTypeUtil.areEndPapersInUse(segments.project),
+      arePagesJoined: segments.project.blockWorkspace?.splitType === WorkspaceSplit.JOINED,
       photos: remaining.map(toClusteringPhoto),
     });
     const manager = new SmartManager(inputData);

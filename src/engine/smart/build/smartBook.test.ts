@@ -146,11 +146,3 @@ test('a project without a range of pages is refused before anything changes', as
   expect(SG.smartThemePageProvider).toBeUndefined();
   expect(JSON.stringify(project.presentation)).toBe(before);
 });
-
-test('a book without end papers fails, so that the caller fills it in another way', async () => {
-  setUpSampleEngine();
-  const project = await createSampleProject('photobook');
-  await expect(new YolCreateSmartPresentation().create(project, sampleSelection(60))).rejects.toThrow(
-    'No slide of the book takes photo cluster 1',
-  );
-});

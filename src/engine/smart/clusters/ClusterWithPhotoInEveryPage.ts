@@ -10,6 +10,7 @@ import { ColorScoreClusterCollectionOperations } from './ColorScoreClusterCollec
 import { DefaultClusterCollectionOperations } from './DefaultClusterCollectionOperations';
 import { EliminateOneElementsClusters } from './EliminateOneElementsClusters';
 import type { SmartMobilePhotoClusterCollection } from './SmartMobilePhotoClusterCollection';
+import { spreadSurplus } from './spreadSurplus';
 
 const DENSITY: ClusterToOptimalDensityWithMinimalSizeConfiguration = { optimalDensity: 4, minimalClusterSize: 1 };
 
@@ -37,6 +38,7 @@ export class ClusterWithPhotoInEveryPage extends ClusteringAlgorithm {
       this.clusterToOptimalDensityWithMinimalSize = this.buildDensityStage(new DefaultClusterCollectionOperations());
       this.clusterToOptimalDensityWithMinimalSize.performClustering();
       this.eliminateOneElementsClusters.run(this.clustersCollection, this.clustersParams);
+      spreadSurplus(this.clustersCollection, this.clustersParams);
       return this.clustersCollection;
     } catch (error) {
       if (typeof error === 'string') throw new Error(error, { cause: error });

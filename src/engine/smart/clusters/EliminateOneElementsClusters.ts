@@ -1,4 +1,5 @@
 import type { ClusteringParams } from './ClusteringParams';
+import { passPhotoOn } from './passPhotoOn';
 import { getPause } from './photoHistory';
 import type { SmartMobilePhotoCluster } from './SmartMobilePhotoCluster';
 import type { SmartMobilePhotoClusterCollection } from './SmartMobilePhotoClusterCollection';
@@ -11,22 +12,11 @@ export class EliminateOneElementsClusters {
   }
 }
 
-/**
- * The nearest cluster of three photos or more gives one. It goes from neighbour to neighbour, each of which hands its
- * own last photo on, so that the book stays in order.
- */
+/** The nearest cluster of three photos or more gives one. */
 function takePhotoFromNearestDonor(collection: SmartMobilePhotoClusterCollection): boolean {
-  const clusters = collection.getClusters();
-  const route = findShortestRoute(clusters);
-  if (!route) return false;
-  const step = Math.sign(route.to - route.from);
-  for (let index = route.from; index !== route.to; index += step) {
-    const giver = clusters[index]!;
-    const taker = clusters[index + step]!;
-    if (step > 0) collection.moveLastPhotosBetweenCluster(giver, taker);
-    else collection.moveFirstPhotosBetweenCluster(giver, taker);
-  }
-  return true;
+  const route = findShortestRoute(collection.getClusters());
+  if (route) passPhotoOn(collection, route.from, route.to);
+  return route !== null;
 }
 
 /** From a donor to a lone photo. On the shortest route there is no other lone photo. */

@@ -11,6 +11,8 @@ interface Input {
   pagesSettings: PagesSettings;
   pagesPerSlide: number;
   areEndPapersInUse: boolean;
+  /** Both pages of a slide make one large page, which holds as many photos as a small one. */
+  arePagesJoined?: boolean;
   photos?: ClusteringPhoto[];
 }
 
@@ -19,19 +21,28 @@ export class SmartMobileInputData {
   private readonly presentationRangeCalculator: PresentationRangeCalculator;
   private readonly photos: ClusteringPhoto[];
   private readonly areEndPapersInUse: boolean;
+  private readonly arePagesJoined: boolean;
   private readonly smartThemePagesProvider: SmartThemePagesProvider | null;
 
-  constructor({ themeProvider = null, pagesSettings, pagesPerSlide, areEndPapersInUse, photos = [] }: Input) {
+  constructor({
+    themeProvider = null,
+    pagesSettings,
+    pagesPerSlide,
+    areEndPapersInUse,
+    arePagesJoined = false,
+    photos = [],
+  }: Input) {
     this.presentationRangeCalculator = new PresentationRangeCalculator(pagesSettings, pagesPerSlide, areEndPapersInUse);
     this.photos = photos;
     this.areEndPapersInUse = areEndPapersInUse;
+    this.arePagesJoined = arePagesJoined;
     this.smartThemePagesProvider = themeProvider;
   }
 
   getClusteringParams(): ClusteringParams {
     return {
       photos: [...this.photos],
-      maximumClusterSize: MAXIMUM_CLUSTER_SIZE,
+      maximumClusterSize: this.arePagesJoined ? MAXIMUM_CLUSTER_SIZE / 2 : MAXIMUM_CLUSTER_SIZE,
       reduceSizeForFirstAndLastCluster: this.areEndPapersInUse,
       clustersRange: this.presentationRangeCalculator.getClustersRangeFromPagesRange(),
     };

@@ -27,12 +27,24 @@ function createPagesSettings(pagesFrom: number, pagesTo: number): PagesSettings 
   return Object.assign(new PagesSettings(), { pagesFrom, pagesTo, pagesInitial: pagesFrom });
 }
 
-/** Clusters for a book of 20 to 60 pages with end papers: 11 to 31 slides. */
-function cluster(times: readonly number[]): readonly SmartMobilePhotoCluster[] {
+interface Book {
+  readonly pages: readonly [from: number, to: number];
+  readonly endPapers?: boolean;
+  readonly joined?: boolean;
+}
+
+/** Of 11 to 31 slides. */
+const usualBook: Book = { pages: [20, 60], endPapers: true };
+
+function cluster(
+  times: readonly number[],
+  { pages, endPapers = false, joined = false }: Book = usualBook,
+): readonly SmartMobilePhotoCluster[] {
   const input = new SmartMobileInputData({
-    pagesSettings: createPagesSettings(20, 60),
+    pagesSettings: createPagesSettings(...pages),
     pagesPerSlide: 2,
-    areEndPapersInUse: true,
+    areEndPapersInUse: endPapers,
+    arePagesJoined: joined,
     photos: samplePhotos(times),
   });
   const params = input.getClusteringParams();
@@ -64,6 +76,31 @@ describe.each([28, 60, 100, 178])('%i photos', (count) => {
     expect(Math.min(...sizes)).toBeGreaterThan(1);
     expect(Math.max(...sizes)).toBeLessThanOrEqual(12);
     expect(Math.max(sizes[0]!, sizes.at(-1)!)).toBeLessThanOrEqual(6);
+  });
+});
+
+describe.each<Omit<Book, 'pages'>>([{ endPapers: true }, {}, { joined: true }])('of a book %o', (kind) => {
+  test.each<Book['pages']>([
+    [20, 22],
+    [24, 24],
+    [24, 26],
+    [40, 40],
+    [20, 60],
+  ])('with %i to %i pages, no slide gets more photos than it holds', (...pages) => {
+    const limits = new PresentationRangeCalculator(createPagesSettings(...pages), 2, kind.endPapers ?? false);
+    const least = limits.getMinPhotoSlotsForClustersCount();
+    const most = limits.getMaxPhotoSlotsForClustersCount();
+    for (const count of [least, Math.round((least + most) / 2), most]) {
+      for (const [, timeOf] of selections) {
+        const clusters = cluster(timesOf(count, timeOf), { pages, ...kind });
+        const sizes = clusters.map(({ photos }) => photos.length);
+        expect(Math.max(...sizes)).toBeLessThanOrEqual(kind.joined ? 6 : 12);
+        expect(Math.max(sizes[0]!, sizes.at(-1)!)).toBeLessThanOrEqual(kind.joined || kind.endPapers ? 6 : 12);
+        const names = clusters.flatMap(({ photos }) => photos.map(({ name }) => name));
+        expect(new Set(names).size).toBe(count);
+        expect(clusters.length).toBeLessThanOrEqual(limits.getClustersRangeFromPagesRange().to);
+      }
+    }
   });
 });
 
