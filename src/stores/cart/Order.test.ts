@@ -46,9 +46,14 @@ test('add-ons are listed under their headings, and only those asked for', () => 
   expect(list(order.getAddonsIds())).toEqual([]);
 });
 
-test.each([null, {}, { name: 'Often added', options: null }])('an order without add-ons opens: %j', (upselling) => {
-  const json = { ...sampleOrder(1, { improvements: [] }), upselling } as unknown as OrderJson;
-  expect(new Order(json, false).isAnyAddonAvailable).toBe(false);
+const unreadable = sampleOption({ price: { value: 1, currency: 'XYZ' } });
+test.each([
+  { upselling: null, improvements: null, addons: null },
+  { upselling: {}, improvements: [null] },
+  { upselling: { name: 'Often added', options: null }, improvements: [{ name: 'Boxes', options: [unreadable] }] },
+])('an order opens without the add-ons that can not be read: %j', (addons) => {
+  const order = new Order({ ...sampleOrder(1), ...addons } as unknown as OrderJson, false);
+  expect(order.isAnyAddonAvailable).toBe(false);
 });
 
 test('an order that an answer did not change is not drawn again', () => {

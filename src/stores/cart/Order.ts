@@ -13,6 +13,7 @@ import { createTurns } from '@/common/createTurns';
 import { LoadingState } from '@/common/LoadingState';
 import { Price, type PriceJson } from '@/common/offer/Price';
 import type { OfferProductGroup } from '@/common/OfferProductGroup';
+import { readEach } from '@/common/readEach';
 import { DescriptionComponents, type DescriptionComponentsJson } from './DescriptionComponents';
 import { getOrderTags } from './getOrderTags';
 import { OrderAddon, type OrderAddonJson } from './OrderAddon';
@@ -58,8 +59,8 @@ export const readOrderValues = (json: OrderJson) => ({
   isOrderable: json.isOrderable,
   productGroup: EditorProductGroupUtil.mapProductGroup(json.productGroup),
   editorProductGroup: EditorProductGroupUtil.mapEditorProductGroup(json.productGroup),
-  addons: json.addons.map((addon) => new OrderAddon(addon)),
-  improvements: json.improvements.map((improvement) => new OrderImprovement(improvement)),
+  addons: readEach(json.addons, (addon) => new OrderAddon(addon)),
+  improvements: readEach(json.improvements, (improvement) => new OrderImprovement(improvement)),
   upselling: new OrderUpselling(json.upselling),
 });
 

@@ -1,3 +1,4 @@
+import { readEach } from '@/common/readEach';
 import { OrderAddonCheckboxOption, type OrderAddonCheckboxOptionJson } from './OrderAddonCheckboxOption';
 
 export interface OrderImprovementJson {
@@ -12,7 +13,7 @@ export class OrderImprovement {
 
   constructor({ name, options }: OrderImprovementJson) {
     this.name = name;
-    this.options = options.map((option) => new OrderAddonCheckboxOption(option));
+    this.options = readEach(options, (option) => new OrderAddonCheckboxOption(option));
   }
 
   toServerJSON(): OrderImprovementJson {

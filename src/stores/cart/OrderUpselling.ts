@@ -1,3 +1,4 @@
+import { readEach } from '@/common/readEach';
 import { OrderAddonCheckboxOption, type OrderAddonCheckboxOptionJson } from './OrderAddonCheckboxOption';
 
 export interface OrderUpsellingJson {
@@ -19,7 +20,7 @@ export class OrderUpselling {
   /** The shop may leave out what it doesn't sell. */
   constructor(json: Partial<OrderUpsellingJson> | null) {
     this.name = json?.name;
-    this.options = (json?.options ?? []).map((option) => new OrderAddonCheckboxOption(option));
+    this.options = readEach(json?.options, (option) => new OrderAddonCheckboxOption(option));
   }
 
   /** One section or none. A group without a name is never shown. */

@@ -62,6 +62,12 @@ test('the way that the cart has is selected, else the first', async () => {
   expect([empty.selectedProvider, empty.getDeliveryProvidersLoadingState]).toEqual([undefined, 'done']);
 });
 
+test('a way with a price that can not be read costs only itself', async () => {
+  const odd = sampleProvider(9, { price: { value: 1, currency: 'XYZ' } });
+  const { store } = await open([odd, courier]);
+  expect(store.providers.map(({ id }) => id)).toEqual([courier.id]);
+});
+
 test('ways that could not be fetched again stay, with the choice; without any, a refusal is an error', async () => {
   const responses: ApiResponse[] = [refusal(403), answer([courier, kiosks]), noNetwork];
   const { store, choose } = await open([], { getDeliveryProviders: async () => responses.shift() });

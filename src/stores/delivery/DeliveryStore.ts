@@ -1,6 +1,7 @@
 import { format } from 'date-fns/format';
 import { flow, makeAutoObservable, observableShallow } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
+import { readEach } from '@/common/readEach';
 import type { Region } from '@/common/Region';
 import type { ApiResponse } from '@/services/api/ApiResponse';
 import { runRequest } from '@/services/api/runRequest';
@@ -68,7 +69,11 @@ export class DeliveryStore {
       setState: (state) => (this.getDeliveryProvidersLoadingState = state),
       errorTracking,
       onSuccess: (list) => {
-        this.providers = (list || []).map((json) => new DeliveryProvider(json, this.regionStore));
+        this.providers = readEach(
+          list || [],
+          (json) => new DeliveryProvider(json, this.regionStore),
+          (error) => errorTracking.logError(error),
+        );
         const idInCart = this.cartStore.delivery?.provider?.id;
         const provider = this.providers.find(({ id }) => id === idInCart) ?? this.providers[0];
         if (provider) this.selectProvider(provider);

@@ -1,11 +1,12 @@
 import { flow, makeAutoObservable, observableRef, when } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
+import { readEach } from '@/common/readEach';
 import { wait } from '@/common/wait';
 import { otherPages } from '@/platform/otherPages';
 import { runRequest } from '@/services/api/runRequest';
 import { PurchasedCart, type PurchasedCartOwner } from './PurchasedCart';
 import { PurchasedCartStatus } from './PurchasedCartStatus';
-import { type PurchasedCartJson, PurchasedCartsSchema } from './purchaseSchemas';
+import { PurchasedCartsSchema } from './purchaseSchemas';
 
 /** The carts bought so far. */
 export class PurchasesStore {
@@ -72,18 +73,12 @@ export class PurchasesStore {
       schema: PurchasedCartsSchema,
       onSuccess: (carts = []) => {
         this.newestAnswer = number;
-        this.purchasedCarts = carts.flatMap((json) => this.readCart(json) ?? []);
+        this.purchasedCarts = readEach(
+          carts,
+          (json) => new PurchasedCart(json, this.rootStore, this.getPurchasedCartById(json.id)),
+          (error) => errorTracking.logError(error),
+        );
       },
     });
   });
-
-  /** Nothing for a cart in a currency that the app doesn't know; the others can be shown all the same. */
-  private readCart(json: PurchasedCartJson): PurchasedCart | undefined {
-    try {
-      return new PurchasedCart(json, this.rootStore, this.getPurchasedCartById(json.id));
-    } catch (error) {
-      this.rootStore.services.errorTracking.logError(error, { cartId: json.id });
-      return undefined;
-    }
-  }
 }

@@ -5,6 +5,7 @@ import { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
 import { findVariant } from '@/common/offer/findVariant';
 import type { Variant } from '@/common/offer/Variant';
+import { readEach } from '@/common/readEach';
 import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
 import { NavigationPromises } from '@/platform/navigationPromises';
@@ -159,7 +160,11 @@ export class AutoCreation {
     try {
       const response = yield* wait(api.getAutoCreationConfig<{ items?: AutoCreationConfigJson[] }>());
       if (response.ok) {
-        this.autoCreationConfigs = (response.data?.items ?? []).flatMap((json) => this.readConfig(json) ?? []);
+        this.autoCreationConfigs = readEach(
+          response.data?.items,
+          (json) => new AutoCreationConfig(json),
+          (error) => errorTracking.logError(error),
+        );
         return true;
       }
       ErrorHandler.handleApiProblem(response, errorTracking);
@@ -343,16 +348,6 @@ export class AutoCreation {
     if (!isFromColdStart && !(await leaveScreens(editorStore.isEditorMounted))) return;
     this.selectProposition(proposition);
     void editorStore.openAutoCreationProposition(proposition, EditorType.YOL);
-  }
-
-  /** Nothing for one that can't be read. The others can be used all the same. */
-  private readConfig(json: AutoCreationConfigJson): AutoCreationConfig | undefined {
-    try {
-      return new AutoCreationConfig(json);
-    } catch (error) {
-      this.rootStore.services.errorTracking.logError(error, { configId: json.id });
-      return undefined;
-    }
   }
 
   private async loadAll(): Promise<void> {
