@@ -17,7 +17,7 @@ export function spreadSurplus(
   };
   const indices = [...clusters.keys()];
   for (const from of indices) {
-    const byDistance = indices.toSorted((a, b) => Math.abs(a - from) - Math.abs(b - from));
+    const byDistance = [...indices].sort((a, b) => Math.abs(a - from) - Math.abs(b - from));
     while (getRoom(from) < 0) {
       const to = byDistance.find((index) => getRoom(index) > 0);
       if (to === undefined) return;
