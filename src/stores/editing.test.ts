@@ -548,6 +548,20 @@ test('a smart book is made of the chosen photos', async () => {
   expect(smart.smartConfiguration!.isAfterSmart).toBe(true);
   expect(presentation!.uniquePhotosUsed).toHaveLength(60);
   expect(presentation!.emptyImageSlots).toEqual([]);
+  expect(messages).toEqual([]);
+});
+
+test('when a plain book has to stand in for a smart one, people learn how many of their photos fit', async () => {
+  const { editorStore, photoStore } = editor.stores;
+  await create('1141');
+  vi.spyOn(editorStore.bridge, 'recalculateNewPresentationAfterPhotosSelection').mockRejectedValueOnce(new Error());
+  // Two more copies of each.
+  for (let index = 0; index < 120; index += 1) photoStore.selection.addPhotoToSelection(String((index % 60) + 1));
+  expect(await fill(60)).toBe(true);
+  const { numberOfUsedPhotos, emptyImageSlots } = editorStore.presentation!;
+  expect(numberOfUsedPhotos).toBeLessThan(180);
+  expect(emptyImageSlots).toEqual([]);
+  expect(messages).toEqual([`Too many photos selected (maximum ${numberOfUsedPhotos})`]);
 });
 
 test('the upload learns which photos a closed project needs and how large they may be, and sends them', async () => {

@@ -5,6 +5,8 @@ import type { EditorType } from '@/common/EditorType';
 import type { LoadingState } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
 import type { Smart } from '@/editor/controllers/Smart';
+import { t } from '@/i18n/t';
+import { toast } from '@/platform/toast';
 import type { StateHost } from './FlowHost';
 import { runInState } from './runInState';
 
@@ -27,6 +29,7 @@ export function* adaptProject(store: AdaptationHost, editorType: EditorType) {
   return yield* runInState({
     *run() {
       const isSmart = smart.shouldRunSmartCreation;
+      const chosenCount = countChosenPhotos(store);
       const putSlidesBack = cutPages(store, editorType);
       let isFilled = false;
       try {
@@ -42,6 +45,7 @@ export function* adaptProject(store: AdaptationHost, editorType: EditorType) {
         // Also when it was cancelled: next time, more photos may be selected.
         if (!isFilled) putSlidesBack();
       }
+      if (isSmart) tellOfSurplus(chosenCount, store.presentation?.numberOfUsedPhotos ?? 0);
       const smartConfiguration = smart.smartConfiguration?.toServerJSON();
       logEvent('Adapt Project succeed', { isPresentationCreationBySmart: isSmart, smartConfiguration });
       return true;
@@ -50,6 +54,17 @@ export function* adaptProject(store: AdaptationHost, editorType: EditorType) {
     errorTracking: services.errorTracking,
     onFailure: (error) => logEvent('Adapt Project error', { error }),
   });
+}
+
+/** Without those that were deleted since they were chosen. */
+function countChosenPhotos({ dependencies: { photoStore } }: AdaptationHost): number {
+  return photoStore.selection.selectedPhotoIds.filter((id) => photoStore.sync.syncedPhotos.has(id)).length;
+}
+
+/** How many photos a smart book takes depends on its theme too, and is known for certain only once it is made. */
+function tellOfSurplus(chosenCount: number, count: number): void {
+  if (chosenCount <= count) return;
+  toast.show({ type: 'warning', text1: t('photoGallery:toManyPhotosSelectedError.text', { count }) });
 }
 
 /** Leaves a new project as many pages as its photos need, where the product wants it so. */
