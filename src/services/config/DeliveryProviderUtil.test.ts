@@ -13,8 +13,20 @@ test.each([
   expect(DeliveryProviderUtil.formatDeliveryDate('2025-01-15T12:00:00', region)).toBe(text);
 });
 
-test.each(['America/Los_Angeles', 'Asia/Tokyo'])('a day stays the same day in %s', (timeZone) => {
-  vi.stubEnv('TZ', timeZone);
-  expect(DeliveryProviderUtil.readDate('2025-01-15')?.getDate()).toBe(15);
+test.each([
+  ['2027-01-04', [4, 4, 4]],
+  ['2027-01-04 00:00:00', [4, 4, 4]],
+  ['2027-01-04T00:00:00+01:00', [4, 4, 4]],
+  ['2027-01-04T23:30:00-08:00', [4, 4, 4]],
+  // Midnight in Warsaw.
+  ['2027-01-03T23:00:00Z', [3, 3, 4]],
+  ['2027-01-03 23:00:00+00:00', [3, 3, 4]],
+  ['soon', [undefined, undefined, undefined]],
+])('"%s" is a day in Los Angeles, London and Tokyo', (text, days) => {
+  const read = ['America/Los_Angeles', 'Europe/London', 'Asia/Tokyo'].map((timeZone) => {
+    vi.stubEnv('TZ', timeZone);
+    return DeliveryProviderUtil.readDate(text)?.getDate();
+  });
   vi.unstubAllEnvs();
+  expect(read).toEqual(days);
 });

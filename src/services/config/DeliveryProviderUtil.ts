@@ -1,15 +1,17 @@
 import { isValid } from 'date-fns/isValid';
+import { readMoment } from '@/common/readMoment';
 import type { Region } from '@/common/Region';
 import { RegionUtil } from './RegionUtil';
 
 export const DeliveryProviderUtil = {
   /**
-   * A day without a time is meant where the parcel arrives; dates would read it as midnight in Greenwich. Null for no
-   * text and for one that is no date.
+   * The day that is written is meant where the parcel arrives, whatever time and zone follow it. Only a text in UTC tells
+   * a moment. Null for no text and for one that is no date.
    */
   readDate(text: string | null | undefined): Date | null {
     if (!text) return null;
-    const date = new Date(/^\d{4}-\d\d-\d\d$/.test(text) ? `${text}T00:00` : text);
+    const isMoment = /(Z|\+00:00)$/.test(text);
+    const date = isMoment ? readMoment(text) : new Date(text.replace(/^(\d{4}-\d\d-\d\d)([T ].*)?$/, '$1T00:00'));
     return isValid(date) ? date : null;
   },
 

@@ -214,15 +214,16 @@ test('a courier gets an address and no points of a network chosen before', async
 });
 
 test.each([
-  ['the promised day', '2026-12-28', '2026-12-28'],
-  ['today without one', null, '2026-12-24'],
-])('an express delivery is asked for %s', async (_title, expressDeliveryDate, date) => {
+  ['the promised day', '2026-12-28 00:00:00', ['2026-12-28']],
+  ['today without one', null, ['2026-12-24']],
+  ['no day for one that is no date', 'soon', []],
+])('an express delivery is asked for %s', async (_title, expressDeliveryDate, days) => {
   vi.useFakeTimers({ now: new Date(2026, 11, 24, 0, 30), toFake: ['Date'] });
   const { store, services } = await open([{ ...express, expressDeliveryDate }], {
     updateExpressDelivery: vi.fn<() => unknown>(async () => refusal(500)),
   });
   expect(await store.updateDelivery(anna)).toBe(true);
-  expect(callsOf(services.api, 'updateExpressDelivery')).toEqual([[70, { date }]]);
+  expect(callsOf(services.api, 'updateExpressDelivery')).toEqual(days.map((date) => [70, { date }]));
 });
 
 test.each([

@@ -111,10 +111,10 @@ export class DeliveryStore {
       send: async () => {
         const response = await cartStore.requestCart((_state) => api.updateDelivery({ data, _state }));
         if (response.ok && cartStore.delivery?.provider?.isExpressDelivery) {
-          const day = DeliveryProviderUtil.readDate(provider?.expressDeliveryDate) ?? new Date();
-          const date = format(day, 'yyyy-MM-dd');
+          const { expressDeliveryDate: text } = provider ?? {};
+          const day = text ? DeliveryProviderUtil.readDate(text) : new Date();
           // Whether the date holds is asked again right before the payment.
-          await api.updateExpressDelivery(cartStore.id, { date });
+          if (day) await api.updateExpressDelivery(cartStore.id, { date: format(day, 'yyyy-MM-dd') });
         }
         return response;
       },
