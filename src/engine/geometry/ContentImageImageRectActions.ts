@@ -3,6 +3,7 @@ import type { RectLike, SizeLike } from '@/engine/base/geometryTypes';
 import { NumberUtil } from '@/engine/base/NumberUtil';
 import { RectUtil } from '@/engine/base/RectUtil';
 import { SizeUtil } from '@/engine/base/SizeUtil';
+import { RepositoryName } from '@/engine/constants/RepositoryName';
 import { LibraryActions } from '@/engine/assets/LibraryActions';
 import type { EditableImageData } from '@/engine/model/document/EditableImageData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
@@ -73,12 +74,10 @@ export class ContentImageImageRectActions {
     sizeAfter: SizeLike,
     appModels: EditorSegments,
   ): void {
-    const { fileData, imageRect: window } = component;
-    if (!fileData || !LibraryActions.isFileDataAvailable(fileData)) return;
-    const image = LibraryActions.getOriginalSize(fileData);
+    const { imageRect: window } = component;
+    const image = getShownImageSize(component, sizeBefore);
     // A slot that has no size yet has no shape either, and would leave a window of no numbers.
     if (!image || ![image, sizeBefore, sizeAfter].every(hasArea)) return;
-    if (component.imageRotated % 2 !== 0) SizeUtil.invert(image);
 
     const spansImage = isSpanningImage(component, sizeBefore, sizeAfter, appModels);
     const ratioBefore = SizeUtil.w2h(sizeBefore);
@@ -112,6 +111,17 @@ function isSpanningImage(
   const border = ContentImageBorderUtils.getImageRectBorderRl(component, { customCompRectRl }, appModels);
   const almostAll = 1 - 1e-6;
   return width + border.left + border.right > almostAll || height + border.top + border.bottom > almostAll;
+}
+
+/**
+ * After its quarter turns. The pixels of a theme's own photo aren't known, so it is measured on the paper, where it would
+ * go on around the slot that shows a part of it: only its shape counts.
+ */
+function getShownImageSize({ fileData, imageRect, imageRotated }: EditableImageData, slot: SizeLike): SizeLike | null {
+  if (!fileData) return null;
+  if (fileData.repository === RepositoryName.THEME_PHOTO) return SizeUtil.normalize(slot, imageRect);
+  const image = LibraryActions.isFileDataAvailable(fileData) ? LibraryActions.getOriginalSize(fileData) : null;
+  return image && imageRotated % 2 !== 0 ? SizeUtil.invert(image) : image;
 }
 
 function isBorder({ left, top, right, bottom }: ImageRectBorder): boolean {

@@ -10,7 +10,9 @@ import { VarnelSettingsConsts } from '@/engine/constants/VarnelSettingsConsts';
 import { CompDataPositioningUtil } from '@/engine/geometry/CompDataPositioningUtil';
 import { PagesSlideCorrelationsResolver } from '@/engine/geometry/PagesSlideCorrelationsResolver';
 import { SpineUtil } from '@/engine/geometry/SpineUtil';
+import { WorkspaceDimensionsUtil } from '@/engine/geometry/WorkspaceDimensionsUtil';
 import { SlidePositionTypeUtil } from '@/engine/lookup/SlidePositionTypeUtil';
+import { WorkspacePageUtil } from '@/engine/lookup/WorkspacePageUtil';
 import type { CompData } from '@/engine/model/document/CompData';
 import type { ContentImageData } from '@/engine/model/document/ContentImageData';
 import type { PresentationModel } from '@/engine/model/document/PresentationModel';
@@ -24,6 +26,7 @@ import { AdditionalPagesMultiplierResolver } from '@/engine/operations/pages/Add
 import { SlidePolicyUtil } from '@/engine/operations/pages/SlidePolicyUtil';
 import { AutoScaleConfig } from '@/engine/operations/scaling/AutoScaleConfig';
 import { AutoScalePresentationActions } from '@/engine/operations/scaling/AutoScalePresentationActions';
+import { AutoScaleSlideActions } from '@/engine/operations/scaling/AutoScaleSlideActions';
 import type { AutoScaleStrategyData } from '@/engine/operations/scaling/AutoScaleStrategyData';
 import { SlideActions } from '@/engine/operations/slides/SlideActions';
 import { SM } from '@/engine/settings/SM';
@@ -95,6 +98,7 @@ export class AdaptPresentationActions {
     if (options.applyMetricPositioning) {
       CompDataPositioningUtil.applyMetricEdgesForSlides(presentation.slides, appModels);
     }
+    AdaptPresentationActions.recordPageSizes(appModels);
     options.mergeThemeFn?.();
   }
 
@@ -162,6 +166,15 @@ export class AdaptPresentationActions {
 
   static applyPresentationFixesToOldPresentation(appModels: EditorSegments): void {
     PresentationLogger.run({}, appModels);
+  }
+
+  /** A design that was drawn for these very pages needed no scaling, and records them only here. */
+  static recordPageSizes(appModels: EditorSegments): void {
+    appModels.presentation.slides.forEach((slide, slideIndex) => {
+      const page = WorkspacePageUtil.getWorkspacePage(slideIndex, appModels);
+      const dimensions = WorkspaceDimensionsUtil.getWorkspaceDimensionsFromWorkspacePage(page);
+      if (dimensions) AutoScaleSlideActions.saveWorkspaceSizesInformation(slide, dimensions);
+    });
   }
 
   /** By component id. Where a component touched the bleed before the change is told by its old place. */

@@ -80,11 +80,8 @@ test.each<[string, SampleGroup]>([
 
 test('crops follow pages that changed while the project was closed', async () => {
   const canvas = await createSampleProject('canvas');
-  const [slide] = canvas.presentation.slides;
-  const slot = slide!.image(0)!;
+  const slot = canvas.presentation.slides.get(0)!.image(0)!;
   ContentImageActions.setFileData(slot.id, 'beach', 'userMedia', canvas);
-  const { contentRectMM, bleedBoxMM } = canvas.project.workspace!.pages.get(0)!;
-  Object.assign(slide!, { workspaceTrimBoxMM: contentRectMM, workspaceBleedBoxMM: bleedBoxMM });
   canvas.project.projectSave.extraData.selectedPhotosMap.push({
     photo: { id: '7', width: 4000, height: 3000 },
     photoUuid: 'beach',

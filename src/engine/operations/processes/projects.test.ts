@@ -122,8 +122,8 @@ async function applyLayout(segments: EditorSegments, slideIndex: number, part: W
 }
 
 /**
- * What differs after an opening: each slide records its page, and crops that the customer saw are not made anew. The
- * rest are fields that migrated themes hold for the web editor, and that the app doesn't read.
+ * What differs after an opening: slides that were added record their page, and crops that the customer saw are not made
+ * anew. The rest are fields that migrated themes hold for the web editor, and that the app doesn't read.
  */
 const setByOpening = new Set([
   'workspaceBleedBoxMM',

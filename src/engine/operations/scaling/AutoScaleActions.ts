@@ -1,10 +1,12 @@
 import type { RectLike, SizeLike } from '@/engine/base/geometryTypes';
+import { NumberUtil } from '@/engine/base/NumberUtil';
 import { RectUtil } from '@/engine/base/RectUtil';
 import { SG } from '@/engine/base/SG';
 import { SizeUtil } from '@/engine/base/SizeUtil';
-import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
+import { RepositoryName } from '@/engine/constants/RepositoryName';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { WorkspacePart } from '@/engine/constants/WorkspacePart';
+import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
 import { ContentImageImageRectActions } from '@/engine/geometry/ContentImageImageRectActions';
 import { BaseCalendarCompData } from '@/engine/model/document/BaseCalendarCompData';
 import type { CompData } from '@/engine/model/document/CompData';
@@ -21,10 +23,10 @@ import { AutoScaleToBleedboxActions, type RectsBeforeAutoScaling } from './AutoS
 import { AutoScaleToBleedboxUtils } from './AutoScaleToBleedboxUtils';
 import { AutoScaleUtil } from './AutoScaleUtil';
 
-const { BLEED_BOX, CONTENT_BOX } = CompCoordinateType;
-
 type MaybeRect = RectLike | null | undefined;
 type MaybeRects = RectsBeforeAutoScaling | undefined;
+/** In millimetres. */
+type MeasuredSlots = ReadonlyMap<ContentImageData, SizeLike>;
 
 /** A slide with its place in the presentation. */
 export interface SlideRecord {
@@ -54,6 +56,7 @@ export class AutoScaleActions {
       AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldBleedBoxMM, newBleedBoxMM) ||
       AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldContentRectMM, newContentRectMM)
     ) {
+      const slotsBefore = measureSlots(slide, oldBleedBoxMM, oldContentRectMM);
       const boxes = { oldBleedBoxMM, newBleedBoxMM, oldContentRectMM, newContentRectMM };
       if (config.executeScalingToOldComponentRatio) {
         const leaveOnFurtherScalingAttempts = config.leaveOnFurtherAttemptsToScaleToOldComponentRatio;
@@ -74,8 +77,8 @@ export class AutoScaleActions {
         presentation,
       );
       AutoScaleActions.scaleSlideBackgrounds(slide, oldBleedBoxMM, newBleedBoxMM, appModels);
-      AutoScaleActions.scaleSlideContentImages(slide, oldContentRectMM, newContentRectMM, appModels);
-      AutoScaleActions.scaleContentImages(imagesIn(slide, BLEED_BOX), oldBleedBoxMM, newBleedBoxMM, appModels);
+      const slots = measureSlots(slide, newBleedBoxMM, newContentRectMM);
+      AutoScaleActions.scaleContentImages(slotsBefore, slots, appModels);
     }
     AutoScaleActions.scaleSlideVarnelLabels(slide, oldBleedBoxMM, newBleedBoxMM, appModels);
     AutoScaleActions.scaleSlideCalendars(slide, oldBleedBoxMM, newBleedBoxMM);
@@ -91,39 +94,31 @@ export class AutoScaleActions {
     oldSize: SizeLike,
     newSize: SizeLike,
     appModels: EditorSegments,
+    images: readonly EditableImageData[] = slide.background.getAllBackgroundImages(),
   ): void {
     if (!AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldSize, newSize)) return;
-    for (const image of slide.background.getAllBackgroundImages()) {
+    for (const image of images) {
       const part = image === slide.background.primary ? WorkspacePart.PRIMARY : WorkspacePart.SECONDARY;
       BackgroundActions.resetBackgroundSize(slide, part, appModels);
-      if (image.positioningData?.keepImageFilled) {
+      // The size of a theme's photo isn't known, but a crop that spans its photo still does once it followed the page.
+      if (image.positioningData?.keepImageFilled && image.fileData?.repository !== RepositoryName.THEME_PHOTO) {
         BackgroundActions.resetBackgroundImageRectToFill(slide, part, appModels);
         continue;
       }
-      fitCrop(image, oldSize, newSize, appModels);
+      const [before, after] = [oldSize, newSize].map((page) => SizeUtil.scale(RectUtil.size(image), page));
+      ContentImageImageRectActions.updateImageRectAfterCompChangedSize(image, before!, after!, appModels);
       BackgroundActions.alignVertically(image);
       BackgroundActions.alignHorizontally(image);
     }
   }
 
-  /** Those measured in the trim box, whose sizes are given. */
-  static scaleSlideContentImages(
-    slide: SlideData,
-    oldSize: SizeLike,
-    newSize: SizeLike,
-    appModels: EditorSegments,
-  ): void {
-    AutoScaleActions.scaleContentImages(imagesIn(slide, CONTENT_BOX), oldSize, newSize, appModels);
-  }
-
-  static scaleContentImages(
-    images: Iterable<ContentImageData>,
-    oldSize: SizeLike,
-    newSize: SizeLike,
-    appModels: EditorSegments,
-  ): void {
-    if (!AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldSize, newSize)) return;
-    for (const image of images) fitCrop(image, oldSize, newSize, appModels);
+  /** Crops follow the slots that changed their shape, with the page or by what moved their edges. */
+  static scaleContentImages(slotsBefore: MeasuredSlots, slots: MeasuredSlots, appModels: EditorSegments): void {
+    for (const [slot, size] of slots) {
+      const sizeBefore = slotsBefore.get(slot);
+      if (!sizeBefore || NumberUtil.areClose(SizeUtil.w2h(sizeBefore), SizeUtil.w2h(size), 1e-9)) continue;
+      ContentImageImageRectActions.updateImageRectAfterCompChangedSize(slot, sizeBefore, size, appModels);
+    }
   }
 
   static scaleSlideVarnelLabels(
@@ -199,15 +194,11 @@ export class AutoScaleActions {
   }
 }
 
-/** For an image that takes the same share of the old page and of the new one. */
-function fitCrop(image: EditableImageData, oldPage: SizeLike, newPage: SizeLike, appModels: EditorSegments): void {
-  const [before, after] = [oldPage, newPage].map((page) => SizeUtil.scale(RectUtil.size(image), page));
-  ContentImageImageRectActions.updateImageRectAfterCompChangedSize(image, before!, after!, appModels);
-}
-
-function imagesIn(slide: SlideData, box: CompCoordinateType): ContentImageData[] {
-  const images = slide.getAllComponentOfType<ContentImageData>(SlideCompType.CONTENT_IMAGE);
-  return images.filter(({ coordinateType }) => (coordinateType === BLEED_BOX) === (box === BLEED_BOX));
+function measureSlots(slide: SlideData, bleedBox: RectLike, contentRect: RectLike): MeasuredSlots {
+  const slots = slide.getAllComponentOfType<ContentImageData>(SlideCompType.CONTENT_IMAGE);
+  const measure = (slot: ContentImageData) =>
+    ComponentDataUtil.getComponentRectMM(slot, slot.getCoordinatesRect({ bleedBox, contentRect }));
+  return new Map(slots.map((slot) => [slot, measure(slot)]));
 }
 
 function labelsIn(components: Iterable<CompData>): VarnelLabelData[] {

@@ -6,6 +6,7 @@ import { NumberUtil } from '@/engine/base/NumberUtil';
 import { RectUtil } from '@/engine/base/RectUtil';
 import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
 import { HorizontalAlign } from '@/engine/constants/HorizontalAlign';
+import type { RepositoryName } from '@/engine/constants/RepositoryName';
 import { CoverWorkspacePageData } from '@/engine/geometry/CoverWorkspacePageData';
 import { type PageFields, sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
 import { CalendarCompData } from '@/engine/model/document/CalendarCompData';
@@ -115,6 +116,33 @@ test('bleed that changes alone leaves the photos on the page as they are', () =>
   expect(slides[0]!.backgroundCrop).not.toEqual(backgroundCrop);
 });
 
+describe.each<RepositoryName>(['userMedia', 'themePhoto'])('a photo from "%s"', (repository) => {
+  test.each([
+    ['of the same proportions, beside which the bleed stays', 400, 200],
+    ['that is wider', 400, 100],
+    ['that is higher', 100, 300],
+  ])('keeps its proportions on a page %s', (_, width, height) => {
+    const segments = calendar({ width, height, ...bleed(10) });
+    const slide = segments.presentation.slides.get(0)!;
+    slide.workspaceBleedBoxMM = new AFRect(-10, -10, 220, 120);
+    const [slot, { primary }] = [slide.image(0)!, slide.background];
+    Object.assign(slot, { x: -0.05, y: -0.1, width: 1.1, height: 1.2 });
+    // 3 : 2 as a whole, and 11 : 6 in the slot, which reaches to the end of the bleed, and in the background.
+    for (const image of [slot, primary]) {
+      Object.assign(image, { fileData: new FileData('sky', repository), imageRect: new AFRect(0, 0.1, 1, 9 / 11) });
+    }
+    if (repository === 'themePhoto') LibraryActions.getPhotoData = () => null;
+
+    scale(segments);
+    const shape = (width + 20) / (height + 20);
+    expect((slot.width * width) / (slot.height * height)).toBeCloseTo(shape, 6);
+    for (const { imageRect } of [slot, primary]) {
+      expect((imageRect.width * 3) / (imageRect.height * 2)).toBeCloseTo(shape, 6);
+      expect(Math.max(imageRect.width, imageRect.height)).toBeCloseTo(1, 6);
+    }
+  });
+});
+
 test('a background that is not kept filled moves to its alignment', () => {
   const segments = calendar({ width: 100, height: 100 });
   const { primary } = segments.presentation.slides.get(0)!.background;
@@ -190,6 +218,10 @@ describe('a photobook', () => {
     expect(primary.imageRect.width).toBe(0.2);
     AutoScalePresentationActions.scaleAfterSpineChange(10, segments);
     expect(primary.imageRect).toMatchObject({ x: 0, width: 1 });
+
+    Object.assign(primary, { fileData: new FileData('sky', 'themePhoto'), imageRect: new AFRect(0, 0, 1, 0.75) });
+    AutoScalePresentationActions.scaleAfterSpineChange(8, segments);
+    expect(primary.imageRect).toMatchObject({ width: 1, height: 0.75 });
 
     const handleEvent = vi.spyOn(YolEditorEventLogger, 'handleEvent');
     page.bleedBoxPX = null;

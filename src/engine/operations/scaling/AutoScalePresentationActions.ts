@@ -1,6 +1,7 @@
 import { AFSize } from '@/engine/base/AFSize';
 import { UnitsUtil } from '@/engine/base/UnitsUtil';
 import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
+import { RepositoryName } from '@/engine/constants/RepositoryName';
 import { SpineUtil } from '@/engine/geometry/SpineUtil';
 import { WorkspacePageUtil } from '@/engine/lookup/WorkspacePageUtil';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
@@ -58,6 +59,10 @@ export class AutoScalePresentationActions {
     const newSize = AFSize.from(page.bleedBoxPX);
     const growthMM = SpineUtil.getCurrentCoverSpineWidthMM(project) - previousSpineWidthMM;
     const oldSize = new AFSize(newSize.width - UnitsUtil.mm2px(growthMM, productFamily.dpi), newSize.height);
-    AutoScaleActions.scaleSlideBackgrounds(cover, oldSize, newSize, appModels);
+    // The paper is as wide as before, and the shape of a theme's photo is told by the paper that it was cropped for.
+    const images = cover.background
+      .getAllBackgroundImages()
+      .filter(({ fileData }) => fileData?.repository !== RepositoryName.THEME_PHOTO);
+    AutoScaleActions.scaleSlideBackgrounds(cover, oldSize, newSize, appModels, images);
   }
 }

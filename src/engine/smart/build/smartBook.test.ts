@@ -24,6 +24,8 @@ const looksOf = (book: EditorSegments) =>
     slots.map(({ x, y, width, height, fileData }) => `${fileData?.id} ${[x, y, width, height].join(' ')}`),
   );
 
+const near = (fraction: number) => expect.closeTo(fraction, 6) as number;
+
 describe.each([60, 182])('a book of %i photos', (count) => {
   const photos = sampleSelection(count);
   const photoById = new Map(photos.map((photo) => [photo.id, photo]));
@@ -56,6 +58,16 @@ describe.each([60, 182])('a book of %i photos', (count) => {
       const photo = photoById.get(slot.fileData!.id)!;
       const shownRatio = (slot.imageRect.width * photo.width) / (slot.imageRect.height * photo.height);
       expect((slot.width * width) / (slot.height * height) / shownRatio).toBeCloseTo(1, 3);
+    }
+  });
+
+  test('lets a photo that covers its page reach to the end of the bleed', () => {
+    const slots = slotsOf(book).slice(1).flat();
+    const covering = slots.filter(({ y, height }) => y <= 0 && y + height >= 1);
+    expect(covering.length).toBeGreaterThan(0);
+    for (const { x, y, width, height } of covering) {
+      // 3 mm of 400 × 200.
+      expect([y, y + height, Math.max(-x, x + width - 1)]).toEqual([-0.015, 1.015, 0.0075].map(near));
     }
   });
 
