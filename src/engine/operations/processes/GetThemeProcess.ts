@@ -1,5 +1,6 @@
 import { BindUtil } from '@/engine/base/BindUtil';
 import { ProductType } from '@/engine/constants/ProductType';
+import { PresentationIdsUtil } from '@/engine/geometry/PresentationIdsUtil';
 import { G } from '@/engine/migration/G';
 import type { StoredDocument } from '@/engine/migration/tools/MigrationToolBase';
 import { PresentationModel } from '@/engine/model/document/PresentationModel';
@@ -46,7 +47,9 @@ export class GetThemeProcess {
   static mergeCoverWithBlock(cover: StoredDocument, block: StoredDocument): StoredDocument {
     const coverSlides = listOf(cover.slides);
     if (coverSlides.length === 0) throw new Error('Cover theme has no slides');
-    const merged: StoredDocument = { ...cover, slides: [...coverSlides, ...listOf(block.slides)] };
+    const blockSlides = listOf(block.slides);
+    renewSharedIds(coverSlides, blockSlides);
+    const merged: StoredDocument = { ...cover, slides: [...coverSlides, ...blockSlides] };
     const blockFonts = isRecord(block.additionalFields) ? listOf(block.additionalFields.fontAssetData) : [];
     if (blockFonts.length > 0 && isRecord(cover.additionalFields)) {
       const fontAssetData = [...listOf(cover.additionalFields.fontAssetData), ...blockFonts];
@@ -86,6 +89,25 @@ function sizePages({ project, productFamily }: ThemedProject): void {
   for (const sized of [workspace, coverWorkspace, blockWorkspace, ...designWorkspaces]) {
     sized?.pages.forEach((page) => page.initSizeRects(sized.splitType, productFamily.dpi));
   }
+}
+
+/** Where one design was copied from the other. Of two components with one id, the next opening would keep only the first. */
+function renewSharedIds(coverSlides: readonly unknown[], blockSlides: readonly unknown[]): void {
+  const known = new Set(listIdentified(coverSlides).map(({ id }) => id));
+  PresentationIdsUtil.regenerateComponentsIds(listIdentified(blockSlides).filter(({ id }) => known.has(id)));
+}
+
+/** The slides, their components and their backgrounds. */
+function listIdentified(slides: readonly unknown[]): Record<string, unknown>[] {
+  return slides
+    .filter(isRecord)
+    .flatMap((slide) => [
+      slide,
+      ...listOf(slide.components),
+      ...(isRecord(slide.background) ? Object.values(slide.background) : []),
+    ])
+    .filter(isRecord)
+    .filter(({ id }) => id);
 }
 
 function listOf(value: unknown): unknown[] {

@@ -10,6 +10,7 @@ import { LibraryActions } from '@/engine/assets/LibraryActions';
 import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
 import { LayoutAssetData } from '@/engine/model/document/LayoutAssetData';
 import { SlideData } from '@/engine/model/document/SlideData';
+import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { ImageAssetData } from '@/engine/model/project/ImageAssetData';
 import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
 import { YolEditorInitializer } from '@/engine/operations/YolEditorInitializer';
@@ -135,6 +136,28 @@ test('a cover without slides is refused', () => {
   expect(() => GetThemeProcess.mergeCoverWithBlock({ slides: [] }, { slides: [{}] })).toThrow(
     'Cover theme has no slides',
   );
+});
+
+test('a book whose inside was copied from its cover keeps every photo when it is opened again', async () => {
+  const { getPresentation } = sampleEditorApi;
+  const [cover] = sampleProject('photobook').designs as unknown as [{ slides: unknown[] }];
+  vi.spyOn(sampleEditorApi, 'getPresentation').mockImplementation(async (url) => {
+    const { data } = await getPresentation(url);
+    const design = data as { slides: unknown[] };
+    return { data: structuredClone({ ...design, slides: [cover.slides[0], ...design.slides.slice(1)] }) };
+  });
+  const book = await createSampleProject('photobook');
+  const countSlots = ({ presentation }: EditorSegments) =>
+    presentation.slides.map((slide) => slide.getAllComponentOfType('contentImage').length);
+  const stored = JSON.parse(JSON.stringify(book)) as Parameters<typeof YolOpenProjectAndPresentation.open>[0];
+  const opened = await YolOpenProjectAndPresentation.open(stored, sampleEditorApi);
+  expect(countSlots(opened)).toEqual(countSlots(book));
+  const ids = book.presentation.slides.map(({ id, background }) => [
+    id,
+    background.primary.id,
+    background.secondary.id,
+  ]);
+  expect(new Set(ids.flat()).size).toBe(ids.flat().length);
 });
 
 test('the fonts of the block join those of the cover', () => {
