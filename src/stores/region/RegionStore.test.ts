@@ -69,12 +69,15 @@ test('a stored region in which this brand has no shop counts as none', () => {
   expect(() => store.changeActiveRegion('de')).toThrow(/^Region de is not available$/);
 });
 
-test('a guest who changes the region leaves every kept project behind; the same region changes nothing', () => {
+test('a guest who changes the region leaves every kept project and pickup point behind; the same region changes nothing', () => {
   const { store, services, signOut, myProjectsStore } = createStore();
+  services.storage.saveDeliveryPickupPoint(5, { id: 'YOR1' });
   store.changeActiveRegion(store.activeRegion);
   expect(reloadApp).not.toHaveBeenCalled();
+  expect(services.storage.getDeliveryPickupPoint()).toEqual({ 5: { id: 'YOR1' } });
 
   store.changeActiveRegion('de');
+  expect(services.storage.getDeliveryPickupPoint()).toEqual({});
   expect(myProjectsStore._localProjectsMeta).toEqual([]);
   expect(myProjectsStore.stopKeepingOpenProject).toHaveBeenCalledBefore(reloadApp);
   expect(signOut).not.toHaveBeenCalled();

@@ -57,7 +57,9 @@ export class RegionStore {
     if (!this.records[region]) throw new Error(`Region ${region} is not available`);
     if (region === this._activeRegion) return;
 
-    const { authStore, myProjectsStore } = this.rootStore;
+    const { authStore, myProjectsStore, services } = this.rootStore;
+    // Their numbers mean other places there.
+    services.storage.deleteDeliveryPickupPoints();
     if (this.isUserSignedIn()) {
       void myProjectsStore.keepOpenProject();
       authStore.signOut({ blockAppReload: true });

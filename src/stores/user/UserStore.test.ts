@@ -200,6 +200,36 @@ describe('changes to the account', () => {
     expect(updateUser).toHaveBeenCalledOnce();
   });
 
+  test('that are saved at once end with the last one', async () => {
+    let account: object = { ...anna, city: 'Kraków' };
+    const arrivals: (() => void)[] = [];
+    const updateUser = (changed: object) =>
+      new Promise((resolve) => {
+        arrivals.push(() => {
+          account = changed;
+          resolve(answer(null));
+        });
+      });
+    const patchUser = async (values: object) => {
+      account = { ...account, ...values };
+      return answer(null);
+    };
+    const { store } = createStore({ getUser: async () => answer(account), updateUser, patchUser });
+    await store.fetchUser();
+    const saves = Promise.all([
+      store.updateUser({ city: 'Łódź', phone: '1' }),
+      store.updateUser({ city: 'Kraków' }),
+      store.toggleNewsletterAgreement(true),
+    ]);
+    for (let count = 0; count < 2; count += 1) {
+      await vi.waitFor(() => expect(arrivals).not.toEqual([]));
+      arrivals.pop()!();
+    }
+    await saves;
+    const last = { city: 'Kraków', phone: '1', newsletterAgreement: true };
+    expect([account, store.user]).toMatchObject([last, last]);
+  });
+
   test('of a whole form, only what was entered here is laid over the account, also with the next try', async () => {
     let account: object = { ...anna, city: 'Kraków', phone: '1', birthDate: '14.05.1990' };
     const updateUser = vi.fn<(changed: object) => unknown>(async () => answer(null)).mockResolvedValueOnce(noNetwork);

@@ -1,4 +1,5 @@
-import { flow, makeAutoObservable, observableRef, observableShallow, when } from 'mobx';
+import { flow, makeAutoObservable, observableRef, observableShallow } from 'mobx';
+import { createTurns } from '@/common/createTurns';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { type Infer, records } from '@/common/schema';
 import { wait } from '@/common/wait';
@@ -43,6 +44,7 @@ export class UserStore {
   private lastKnown: UserValues = {};
   /** What was entered here and got lost on the way, or only the shop's answer to it. */
   private unconfirmed: UserValues = {};
+  private readonly changeInTurn = createTurns();
   readonly services: UserStoreOwner['services'];
   readonly authStore: UserStoreOwner['authStore'];
   readonly myProjectsStore: UserStoreOwner['myProjectsStore'];
@@ -51,12 +53,13 @@ export class UserStore {
     this.services = rootStore.services;
     this.authStore = rootStore.authStore;
     this.myProjectsStore = rootStore.myProjectsStore;
-    makeAutoObservable<this, 'enter' | 'lastKnown' | 'unconfirmed'>(
+    makeAutoObservable<this, 'enter' | 'lastKnown' | 'unconfirmed' | 'changeInTurn'>(
       this,
       {
         enter: false,
         lastKnown: false,
         unconfirmed: false,
+        changeInTurn: false,
         rootStore: false,
         services: false,
         authStore: false,
@@ -92,8 +95,7 @@ export class UserStore {
   /** Learns what other devices have changed. When that fails, the held account stays, and nobody is told. */
   renewUser = flow(function* (this: UserStore) {
     // The account must not take back what was entered here and is still on its way to the shop, or got lost there.
-    const isChanging = () => this.updateUserLoadingState === LoadingState.LOADING;
-    if (isChanging()) yield* wait(when(() => !isChanging()));
+    yield* wait(this.changeInTurn(async () => undefined));
     if (Object.keys(this.unconfirmed).length) return;
     yield* runRequest({
       send: () => this.services.api.getUser(),
@@ -162,7 +164,11 @@ export class UserStore {
   }
 
   /** After a failure the record keeps the values, so that the form still shows what was entered. */
-  updateUser = flow(function* (this: UserStore, values: UserValues) {
+  updateUser(values: UserValues): PromiseLike<boolean> {
+    return this.changeInTurn(() => this.saveUser(values));
+  }
+
+  private saveUser = flow(function* (this: UserStore, values: UserValues) {
     const { user } = this;
     if (!user) return false;
     const { api } = this.services;
@@ -195,7 +201,12 @@ export class UserStore {
     if (!user) return;
     user.updateFromJSON({ newsletterAgreement });
     const isSaved = yield* runRequest({
-      send: () => this.services.api.patchUser({ newsletterAgreement }),
+      send: () =>
+        this.changeInTurn(() => {
+          // An earlier change may have brought the account as it was before.
+          user.updateFromJSON({ newsletterAgreement });
+          return this.services.api.patchUser({ newsletterAgreement });
+        }),
       setState: (state) => (this.toggleNewsletterLoadingState = state),
       errorTracking: this.services.errorTracking,
     });
