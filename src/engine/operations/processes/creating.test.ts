@@ -139,7 +139,7 @@ test('a cover without slides is refused', () => {
 });
 
 test('a book whose inside was copied from its cover keeps every photo when it is opened again', async () => {
-  const { getPresentation } = sampleEditorApi;
+  const getPresentation = sampleEditorApi.getPresentation.bind(sampleEditorApi);
   const [cover] = sampleProject('photobook').designs as unknown as [{ slides: unknown[] }];
   vi.spyOn(sampleEditorApi, 'getPresentation').mockImplementation(async (url) => {
     const { data } = await getPresentation(url);
