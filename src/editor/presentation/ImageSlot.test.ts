@@ -2,9 +2,14 @@ import { autorun } from 'mobx';
 import { expect, test } from 'vitest';
 import { Rect } from '@/common/Rect';
 import { Workspace } from '@/editor/project/Workspace';
+import { AFRect } from '@/engine/base/AFRect';
+import { ProductType } from '@/engine/constants/ProductType';
 import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
+import { ContentImageImageRectActions } from '@/engine/geometry/ContentImageImageRectActions';
 import { sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
 import { ContentImageData } from '@/engine/model/document/ContentImageData';
+import { BaseAttribute } from '@/engine/model/product/BaseAttribute';
+import { BaseValue } from '@/engine/model/product/BaseValue';
 import { FileData } from '@/engine/model/project/FileData';
 import { ImageSlot } from './ImageSlot';
 import { sampleEditor, samplePhoto } from './sampleEditor';
@@ -129,6 +134,47 @@ test('a new photo is seen at once with its own crop', () => {
     ['portrait', 0.75],
   ]);
 });
+
+test.each([
+  ['ends at all edges', {}],
+  ['ends at one edge', { y: 0.25, width: 0.5, height: 0.5 }],
+  ['ends at no edge', { x: 0.25, y: 0.25, width: 0.5, height: 0.5 }],
+  ['reaches over an edge', { x: -0.1, width: 0.5 }],
+  ['lies on its side', { x: 1, width: 0.5, height: 1.5, rotation: 90 }],
+])(
+  'on a canvas whose photo goes round the edges, a slot that %s keeps the room that the lab needs',
+  (_case, fields) => {
+    const workspace = sampleWorkspace({
+      width: 300,
+      height: 200,
+      edgeWidthLeft: 10,
+      edgeWidthTop: 20,
+      edgeWidthRight: 30,
+      edgeWidthBottom: 40,
+    });
+    const segments = sampleSegments({ workspace }, { productType: ProductType.CANVAS });
+    const border = Object.assign(new BaseAttribute(), { id: 'border' });
+    border.values.push(Object.assign(new BaseValue(), { id: 'natural' }));
+    border.setSelectedValue('natural');
+    segments.productFamily.attributes.push(border);
+    const document = Object.assign(new ContentImageData(), { width: 1, height: 1, ...fields });
+    segments.presentation.slides.get(0)!.components.push(document);
+    const slot = new ImageSlot(sampleEditor(segments).host, new Workspace(workspace), document);
+    for (const crop of [
+      { x: 0, y: 0, width: 1, height: 1 },
+      { x: 0.6, y: 0.1, width: 0.4, height: 0.8 },
+      { x: 0.4, y: 0.4, width: 0.2, height: 0.2 },
+    ]) {
+      slot.updateImageRect(Rect.create(crop));
+      document.imageRect = AFRect.from(crop);
+      ContentImageImageRectActions.fixImageRectInImage(document, document.imageRect, true, segments);
+      const { x, y, width, height } = document.imageRect;
+      expect([slot.imageRect.x, slot.imageRect.y, slot.imageRect.width, slot.imageRect.height]).toEqual(
+        [x, y, width, height].map((value) => expect.closeTo(value, 9)),
+      );
+    }
+  },
+);
 
 test('a slot knows on which page of a spread it lies', () => {
   const onSpread = (x: number) => createSlot({ x }, { splitType: WorkspaceSplit.HORIZONTAL }).slot.page;

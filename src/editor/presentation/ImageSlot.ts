@@ -6,24 +6,30 @@ import type { DevicePhoto, SyncedPhotosSource } from '@/editor/kinds/DevicePhoto
 import { ImageSlotValidationStatus } from '@/editor/kinds/ImageSlotValidationStatus';
 import type { PagePosition } from '@/editor/kinds/PagePosition';
 import { SlideComponentType } from '@/editor/kinds/SlideComponentType';
+import type { ProductFamily } from '@/editor/project/ProductFamily';
 import type { ProjectPhotos } from '@/editor/project/ProjectPhotos';
 import type { Workspace } from '@/editor/project/Workspace';
+import type { WorkspacePage } from '@/editor/project/WorkspacePage';
 import { ColorUtil } from '@/editor/util/ColorUtil';
 import { SlideComponentUtil } from '@/editor/util/SlideComponentUtil';
 import { AFRect } from '@/engine/base/AFRect';
 import type { SizeLike } from '@/engine/base/geometryTypes';
 import { UnitsUtil } from '@/engine/base/UnitsUtil';
+import { AttributeId } from '@/engine/constants/AttributeId';
 import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
 import { RepositoryName } from '@/engine/constants/RepositoryName';
+import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
 import { ContentImageData } from '@/engine/model/document/ContentImageData';
 import type { EditableImageData } from '@/engine/model/document/EditableImageData';
 import { FileData } from '@/engine/model/project/FileData';
 import { randomUUID } from '@/platform/randomUUID';
+import { leaveRoomAtEdges } from './leaveRoomAtEdges';
 import { SlideImageSource } from './SlideImageSource';
 import { SmartCropper, wholePhoto } from './SmartCropper';
 
 export interface ImageSlotHost {
+  readonly productFamily: Pick<ProductFamily, 'getAttributesByIds'> | null;
   readonly projectPhotos: Pick<ProjectPhotos, 'getId' | 'getUuid'>;
   readonly dependencies: { readonly photoStore: SyncedPhotosSource };
 }
@@ -63,6 +69,8 @@ export class ImageSlot {
     readonly editorStore: ImageSlotHost,
     readonly workspace: Workspace | null = null,
     originalJson?: EditableImageData,
+    /** The format of its slide. */
+    private readonly workspacePage: WorkspacePage | null = workspace?.pages[0] ?? null,
   ) {
     this.originalJson = originalJson ?? new ContentImageData();
     this.id = originalJson?.id ?? randomUUID();
@@ -81,7 +89,7 @@ export class ImageSlot {
       this.backgroundColor = backgroundColor === null ? null : ColorUtil.decimalToHex(backgroundColor);
       this.opacity = originalJson.opacity;
     }
-    this.page = SlideComponentUtil.getPagePosition(workspace?.pages[0]?.splitType ?? WorkspaceSplit.JOINED, this);
+    this.page = SlideComponentUtil.getPagePosition(workspacePage?.splitType ?? WorkspaceSplit.JOINED, this);
   }
 
   /** Null for an empty slot. */
@@ -94,7 +102,9 @@ export class ImageSlot {
     return this.shown.get().imageRect;
   }
   set imageRect(imageRect: Rect) {
-    this.show({ imageRect });
+    const { workspacePage, placeOnPage } = this;
+    const hasEdges = workspacePage && this.goesRoundEdges;
+    this.show({ imageRect: hasEdges ? leaveRoomAtEdges(imageRect, placeOnPage, workspacePage) : imageRect });
   }
 
   /** Quarter turns of the photo, clockwise, 0 to 3. */
@@ -153,7 +163,7 @@ export class ImageSlot {
 
   /** In millimetres; null where there is no page. */
   get sizeOnPaper(): SizeLike | null {
-    const paper = this.workspace?.pages[0]?.contentRectMM;
+    const paper = this.workspacePage?.contentRectMM;
     if (!paper) return null;
     const { width, height } = this.placeOnPage;
     return { width: width * paper.width, height: height * paper.height };
@@ -162,7 +172,7 @@ export class ImageSlot {
   /** Where it lies on the trimmed page, in fractions of it. What runs over the edge is stored with the bleed. */
   get placeOnPage(): ComponentFrame {
     const { x, y, width, height, rotation } = this;
-    const bleedBox = this.workspace?.pages[0]?.bleedBox;
+    const bleedBox = this.workspacePage?.bleedBox;
     if (!bleedBox || this.originalJson.coordinateType !== CompCoordinateType.BLEED_BOX) return this;
     return {
       x: bleedBox.x + x * bleedBox.width,
@@ -171,6 +181,12 @@ export class ImageSlot {
       height: height * bleedBox.height,
       rotation,
     };
+  }
+
+  private get goesRoundEdges(): boolean {
+    if (this.originalJson.type === SlideCompType.EDITABLE_IMAGE) return false;
+    const [border] = this.editorStore.productFamily?.getAttributesByIds([AttributeId.BORDER]) ?? [];
+    return border?.selectedValueId === AttributeId.border.value.NATURAL;
   }
 
   clearSource(): void {

@@ -15,7 +15,7 @@ import { AssetTagData } from '@/engine/model/project/AssetTagData';
 import { FileData } from '@/engine/model/project/FileData';
 import { ThemeData } from '@/engine/model/project/ThemeData';
 import type { LayoutAsset } from './LayoutAsset';
-import { sampleEditor } from './sampleEditor';
+import { sampleEditor, samplePhoto } from './sampleEditor';
 import { Slide } from './Slide';
 
 const slot = (id: string, x = 0) =>
@@ -61,6 +61,21 @@ test('a copy holds only what the design brings, and shares no id with its slide'
   const written = copy.toServerJSON();
   const ids = [written, document].flatMap((slideData) => [slideData.id, ...slideData.components.pluck('id')]);
   expect(new Set(ids).size).toBe(12);
+});
+
+test('a photo has the shape of its slot on each piece of a canvas', () => {
+  const workspace = sampleWorkspace({ width: 300, height: 300 }, { pageCount: 2 });
+  const [, second] = workspace.pages;
+  Object.assign(second!, { width: 200, height: 600 }).initSizeRects(workspace.splitType, 254);
+  const segments = sampleSegments({ workspace }, { productType: ProductType.CANVAS });
+  const { host } = sampleEditor(segments, { photos: [samplePhoto('photo', [3000, 3000])] });
+  host.projectPhotos.add('photo');
+  const crops = [0, 1].map((index) => {
+    const slide = new Slide(host, Object.assign(new SlideData(), { components: new BindArray([slot('a')]) }), index);
+    slide.imageSlots[0]!.updateSource('photo');
+    return slide.imageSlots[0]!.imageRect.width;
+  });
+  expect(crops).toEqual([1, expect.closeTo(1 / 3, 9)]);
 });
 
 test('a new document replaces the components, and the slide stays the same', () => {

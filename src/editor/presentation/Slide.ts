@@ -5,6 +5,7 @@ import type { ProductFamily } from '@/editor/project/ProductFamily';
 import type { Project } from '@/editor/project/Project';
 import type { LayoutTag } from '@/editor/project/Theme';
 import type { Workspace } from '@/editor/project/Workspace';
+import type { WorkspacePage } from '@/editor/project/WorkspacePage';
 import { LayoutTagUtil } from '@/editor/util/LayoutTagUtil';
 import { BindArray } from '@/engine/base/BindArray';
 import { BindUtil } from '@/engine/base/BindUtil';
@@ -117,6 +118,13 @@ export class Slide {
     return this.parameters.getWorkspaceBySlideIndex(this.index, this.editorStore.productFamily!.productType);
   }
 
+  /** Its own format: those of a canvas of several pieces can differ. */
+  get workspacePage(): WorkspacePage | null {
+    const { workspace } = this;
+    const { productType } = this.editorStore.productFamily!;
+    return workspace?.getWorkspacePageBySlideIndex(this.index, productType) ?? workspace?.pages[0] ?? null;
+  }
+
   /** Under which layouts are offered in the slide's layout mode. */
   get layoutTags(): readonly LayoutTag[] {
     const { productFamily, assets } = this.editorStore;
@@ -204,18 +212,18 @@ export class Slide {
   }
 
   private read({ components, background, layoutMode, slideLayoutExtraData }: SlideData): SlideContent {
-    const { editorStore, workspace } = this;
+    const { editorStore, workspace, workspacePage } = this;
     const undrawnComponents = new Map<number, CompData>();
     const drawnComponents: SlideComponent[] = [];
     components.forEach((document, index) => {
-      const component = createSlideComponent(document, editorStore, workspace);
+      const component = createSlideComponent(document, editorStore, workspace, workspacePage);
       if (component) drawnComponents.push(component);
       else undrawnComponents.set(index, document);
     });
     this.undrawnComponents = undrawnComponents;
     return {
       components: drawnComponents,
-      background: new SlideBackground(editorStore, workspace, background),
+      background: new SlideBackground(editorStore, workspace, background, workspacePage),
       layoutMode,
       primaryLayoutTagId: slideLayoutExtraData.primaryLayoutTagId,
       secondaryLayoutTagId: slideLayoutExtraData.secondaryLayoutTagId,
@@ -226,7 +234,7 @@ export class Slide {
 
   /** White and empty. */
   private createContent(): SlideContent {
-    const background = new SlideBackground(this.editorStore, null, this.originalJson.background, true);
+    const background = new SlideBackground(this.editorStore, null, this.originalJson.background, null, true);
     background.primary!.backgroundColor = '#FFFFFF';
     return { ...this.read(this.originalJson), background };
   }

@@ -1,4 +1,5 @@
 import type { Workspace } from '@/editor/project/Workspace';
+import type { WorkspacePage } from '@/editor/project/WorkspacePage';
 import { BackgroundData } from '@/engine/model/document/BackgroundData';
 import type { EditableImageData } from '@/engine/model/document/EditableImageData';
 import { ImageSlot, type ImageSlotHost } from './ImageSlot';
@@ -17,12 +18,14 @@ export class SlideBackground {
     editorStore: ImageSlotHost,
     workspace: Workspace | null,
     private readonly originalJson = new BackgroundData(),
+    workspacePage?: WorkspacePage | null,
     isPrimaryForced = false,
   ) {
     const { primary, secondary, applyPrimaryBackgroundToFullPage } = originalJson;
     this.applyPrimaryBackgroundToFullPage = applyPrimaryBackgroundToFullPage;
-    this.primary = isPrimaryForced || isVisible(primary) ? new ImageSlot(editorStore, workspace, primary) : null;
-    this.secondary = isVisible(secondary) ? new ImageSlot(editorStore, workspace, secondary) : null;
+    const read = (image: EditableImageData) => new ImageSlot(editorStore, workspace, image, workspacePage);
+    this.primary = isPrimaryForced || isVisible(primary) ? read(primary) : null;
+    this.secondary = isVisible(secondary) ? read(secondary) : null;
   }
 
   toServerJSON(): BackgroundData {

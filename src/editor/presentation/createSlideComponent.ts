@@ -1,4 +1,5 @@
 import type { Workspace } from '@/editor/project/Workspace';
+import type { WorkspacePage } from '@/editor/project/WorkspacePage';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import type { BarcodeData } from '@/engine/model/document/BarcodeData';
 import type { ClipartData } from '@/engine/model/document/ClipartData';
@@ -22,10 +23,11 @@ export function createSlideComponent(
   document: CompData,
   editorStore: ImageSlotHost,
   workspace: Workspace | null,
+  workspacePage: WorkspacePage | null,
 ): SlideComponent | null {
   switch (document.type) {
     case SlideCompType.CONTENT_IMAGE:
-      return new ImageSlot(editorStore, workspace, document as ContentImageData);
+      return new ImageSlot(editorStore, workspace, document as ContentImageData, workspacePage);
     case SlideCompType.VARNEL_LABEL:
       return new Text(workspace, document as VarnelLabelData);
     case SlideCompType.CLIPART:

@@ -1,4 +1,4 @@
-import type { RectLike } from '@/engine/base/geometryTypes';
+import type { RectLike, SizeLike } from '@/engine/base/geometryTypes';
 import { PointUtil } from '@/engine/base/PointUtil';
 import { SizeUtil } from '@/engine/base/SizeUtil';
 import { AttributeId } from '@/engine/constants/AttributeId';
@@ -26,7 +26,6 @@ interface BorderOptions {
   imageRectIsWithBorder?: boolean;
 }
 
-const noBorder: Readonly<ImageRectBorder> = { left: 0, top: 0, right: 0, bottom: 0 };
 /** In millimetres: less comes from rounding. */
 const tolerance = 0.1;
 
@@ -39,15 +38,26 @@ export class ContentImageBorderUtils {
   static getImageRectBorderMM(component: EditableImageData, appModels: EditorSegments): ImageRectBorder {
     const border = appModels.productFamily.getAttribute(AttributeId.BORDER)?.getSelectedValue();
     if (component.type === SlideCompType.EDITABLE_IMAGE || border?.id !== AttributeId.border.value.NATURAL) {
-      return { ...noBorder };
+      return { left: 0, top: 0, right: 0, bottom: 0 };
     }
-    const overhang = measureOverhang(component, findPage(component, appModels));
-    const furthest = Math.max(...Object.values(overhang));
-    if (furthest >= tolerance) return { ...noBorder };
+    const page = findPage(component, appModels);
+    const box = ComponentDataUtil.getBoxOnPageMM(component, page);
     const wrap = ContentImageBorderUtils.getNaturalWrapBorderMM(appModels);
+    return ContentImageBorderUtils.getBorderAtEdges(box, component.rotation, page.contentRectMM!, wrap);
+  }
+
+  /** What of the page's border falls to a slot. Its upright box counts from the corner of the trimmed page. */
+  static getBorderAtEdges(
+    { x, y, width, height }: RectLike,
+    rotation: number,
+    page: SizeLike,
+    border: ImageRectBorder,
+  ): ImageRectBorder {
+    const overhang = { left: -x, top: -y, right: x + width - page.width, bottom: y + height - page.height };
+    const furthest = Math.max(...Object.values(overhang));
     // The sides of a turned slot are not those of the page: it keeps room on all of them.
     const getRoom = (side: keyof ImageRectBorder) =>
-      (component.rotation === 0 ? overhang[side] : furthest) > -tolerance ? wrap[side] : 0;
+      furthest < tolerance && (rotation ? furthest : overhang[side]) > -tolerance ? border[side] : 0;
     return { left: getRoom('left'), top: getRoom('top'), right: getRoom('right'), bottom: getRoom('bottom') };
   }
 
@@ -111,13 +121,6 @@ function findPage(component: EditableImageData, appModels: EditorSegments): Work
   const page = slide && WorkspacePageUtil.getWorkspacePage(slide.id, appModels);
   if (!page) throw new Error('WorkspacePageData is undefined');
   return page;
-}
-
-/** How far the slot reaches over each edge of the trimmed page, in millimetres; less than 0 where it ends inside. */
-function measureOverhang(component: EditableImageData, page: WorkspacePageData): ImageRectBorder {
-  const { x, y, width, height } = ComponentDataUtil.getBoxOnPageMM(component, page);
-  const { width: pageWidth, height: pageHeight } = page.contentRectMM!;
-  return { left: -x, top: -y, right: x + width - pageWidth, bottom: y + height - pageHeight };
 }
 
 /** No border takes no share, not even of a slot that has no size yet. */

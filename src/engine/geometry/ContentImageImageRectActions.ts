@@ -24,23 +24,28 @@ export class ContentImageImageRectActions {
     const fixed = RectUtil.from(window);
     if (hasBorder) ContentImageBorderUtils.addBorderToImageRect(component, fixed, appModels);
     if (ContentImageImageRectActions.isImageRectFittingInsideImage(fixed)) return;
-
-    const { width, height } = fixed;
-    const ratio = width / height;
-    if (fixed.width > 1) {
-      fixed.width = 1;
-      fixed.height = 1 / ratio;
-      fixed.y += (height - fixed.height) / 2;
-    }
-    if (fixed.height > 1) {
-      fixed.height = 1;
-      fixed.width = ratio;
-      fixed.x += (width - fixed.width) / 2;
-    }
-    fixed.x = NumberUtil.cap(fixed.x, 0, 1 - fixed.width);
-    fixed.y = NumberUtil.cap(fixed.y, 0, 1 - fixed.height);
+    ContentImageImageRectActions.fitInImage(fixed);
     if (hasBorder) ContentImageBorderUtils.subtractBorderFromImageRect(component, fixed, appModels);
     storeWindow(window, fixed);
+  }
+
+  /** The same for a window by itself. */
+  static fitInImage<Window extends RectLike>(window: Window): Window {
+    const { width, height } = window;
+    const ratio = width / height;
+    if (window.width > 1) {
+      window.width = 1;
+      window.height = 1 / ratio;
+      window.y += (height - window.height) / 2;
+    }
+    if (window.height > 1) {
+      window.height = 1;
+      window.width = ratio;
+      window.x += (width - window.width) / 2;
+    }
+    window.x = NumberUtil.cap(window.x, 0, 1 - window.width);
+    window.y = NumberUtil.cap(window.y, 0, 1 - window.height);
+    return window;
   }
 
   static isImageRectFittingInsideImage({ x, y, width, height }: RectLike): boolean {

@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi 
 import { startTestBackend } from '../../../../backend/testBackend';
 import { createEditorApi } from '../../../../tests/editorBackend';
 import { setUpSampleEngine } from '../../../../tests/sampleEngine';
+import { AFRect } from '@/engine/base/AFRect';
 import { BindUtil } from '@/engine/base/BindUtil';
 import type { RectLike } from '@/engine/base/geometryTypes';
 import { RepositoryName } from '@/engine/constants/RepositoryName';
@@ -138,6 +139,19 @@ describe('a new choice for the whole project', () => {
     );
     expect(canvas.project.workspace!.pages.get(0)!.contentRectPX).not.toBeNull();
     expect(JSON.stringify(presentation)).toBe(slides);
+  });
+
+  test('of a photo that goes round the edges keeps the room for it', async () => {
+    const canvas = await create('147', '1471');
+    await choose(canvas, 'border', 'mirror');
+    const [slot] = slotsOf(canvas);
+    const whole = { x: 0, y: 0, width: 1, height: 1 };
+    Object.assign(slot!, { ...whole, coordinateType: 'contentBox', imageRect: AFRect.from(whole) });
+    expect(await choose(canvas, 'border', 'solidColor')).toBeUndefined();
+    expect(slot!.imageRect).toMatchObject(whole);
+    expect(await choose(canvas, 'border', 'natural')).toBeUndefined();
+    const { x, y, width, height } = slot!.imageRect;
+    expect(Math.min(x, y, 1 - x - width, 1 - y - height)).toBeGreaterThan(0.01);
   });
 
   test('asks the back end once a combination, and not for the value that is chosen already', async () => {

@@ -1,11 +1,15 @@
 import { BindArray } from '@/engine/base/BindArray';
 import { BindUtil } from '@/engine/base/BindUtil';
 import { ObjectUtil } from '@/engine/base/ObjectUtil';
+import { AttributeId } from '@/engine/constants/AttributeId';
 import { ProductType } from '@/engine/constants/ProductType';
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { ContentImageImageRectActions } from '@/engine/geometry/ContentImageImageRectActions';
 import { AttributeActions } from '@/engine/lookup/AttributeActions';
 import { AttributesUtil, type AttributeValues } from '@/engine/lookup/AttributesUtil';
 import { ProjectParamsUtil } from '@/engine/lookup/ProjectParamsUtil';
 import { SingleParamsProjectAttributesUtil } from '@/engine/lookup/SingleParamsProjectAttributesUtil';
+import type { ContentImageData } from '@/engine/model/document/ContentImageData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { EditorTypeUtil } from '@/engine/model/product/EditorTypeUtil';
 import type { ProjectData } from '@/engine/model/project/ProjectData';
@@ -53,9 +57,13 @@ export class AttributesManager {
     MobileUtil.calculateWorkspaceRects(appModels);
 
     const changed = AttributesChangeDetectionUtil.detectChangedAttributes(before, selection, productFamily);
+    const hasOtherBorder = before[AttributeId.BORDER] !== selection[AttributeId.BORDER];
     if (changed.theme || changed.workspace || changed.skin || changed.pagesSettings) {
-      return reload(appModels, { ...segments, project: oldProject }, changed, editorApi);
+      const reloaded = await reload(appModels, { ...segments, project: oldProject }, changed, editorApi);
+      if (hasOtherBorder) fitCropsToBorder(reloaded);
+      return reloaded;
     }
+    if (hasOtherBorder) fitCropsToBorder(appModels);
     MobileSlideUtil.syncSlideCopiesWithSlides(project, segments.presentation);
     segments.project.params = project.params;
     AttributeActions.setSelectedValue(attributeId, valueId, segments.productFamily);
@@ -147,6 +155,14 @@ async function reload(
   } catch (error) {
     Object.assign(SM.assets, assetsBefore);
     throw error;
+  }
+}
+
+/** Where the photos go on round the edges from now on, they need room for that. */
+function fitCropsToBorder(appModels: EditorSegments): void {
+  const images = appModels.presentation.getAllComps<ContentImageData>({ ofType: SlideCompType.CONTENT_IMAGE });
+  for (const image of images) {
+    if (image.fileData) ContentImageImageRectActions.fixImageRectInImage(image, image.imageRect, true, appModels);
   }
 }
 
