@@ -109,9 +109,14 @@ test('a page offers the layouts of its tag, for its own mode', () => {
 test('slides begin with the layouts for their number of photos, where the family has such', () => {
   const photos = [slot('a'), slot('b', 0.6), slot('c', 0.6), slot('d', 0.3)];
   const pages = createSlide(photos, {}, '14').slide;
-  expect([pages.getSelectedLayoutTagId('left'), pages.getSelectedLayoutTagId('right')]).toEqual(['695', '696']);
+  expect(pages.toServerJSON().slideLayoutExtraData).toMatchObject({
+    primaryLayoutTagId: '695',
+    secondaryLayoutTagId: '696',
+  });
+  // Its theme has no such layouts.
+  expect(pages.getLayoutAssetsForSelectedTagForPage('left').map(({ id }) => id)).toEqual(['1', '3']);
   const spread = createSlide(photos, { layoutMode: SlideLayoutMode.FULL_SPREAD }, '14').slide;
-  expect(spread.getSelectedLayoutTagId('left')).toBe('696');
+  expect(spread.toServerJSON().slideLayoutExtraData.primaryLayoutTagId).toBe('696');
 });
 
 test('a new slide is white and empty', () => {

@@ -166,11 +166,12 @@ export class Slide {
     return copy;
   }
 
-  /** Empty where nothing is chosen and nothing is on offer. */
+  /** The first one on offer where none is chosen, or one that the theme lacks: pages are preset to tags by their family. */
   getSelectedLayoutTagId(page: PageSide): string {
     const { primaryLayoutTagId, secondaryLayoutTagId } = this.content.get();
     const tagId = this.isSecondary(page) ? secondaryLayoutTagId : primaryLayoutTagId;
-    return tagId || (this.layoutTags[0]?.id ?? '');
+    const { layoutTags } = this;
+    return (layoutTags.find(({ id }) => id === tagId) ?? layoutTags[0])?.id ?? tagId;
   }
 
   setSelectedLayoutTagId(tagId: string, page: PageSide): void {

@@ -13,7 +13,7 @@ const createLayout = (id: string) => ({
   fetchPresentationFragment: flow(function* () {}),
 });
 
-/** One page of a theme that has two layouts for two photos, and none for one or seven. */
+/** One page of a theme that has two layouts for two photos, and none for one. */
 function open(
   presetTagId: string,
   selectedLayoutId: string,
@@ -37,8 +37,8 @@ function open(
   );
 }
 
-test('a page that is preset to a tag without layouts still offers those of the other tags', () => {
-  open('7 photos', 'seven');
+test('each tag shows its own layouts, if any', () => {
+  open('1 photo', 'one');
   expect(screen.queryAllByTestId('LayoutThumbnail')).toHaveLength(0);
   fireEvent.click(screen.getByRole('radio', { name: '2' }));
   expect(screen.getAllByTestId('LayoutThumbnail')).toHaveLength(2);

@@ -48,7 +48,7 @@ export const LayoutPickerBottomSheet = observer(function LayoutPickerBottomSheet
   // Not when a layout is chosen: it was in sight already.
   useEffect(() => {
     const { index, count } = latest.current;
-    // A page may be preset to a tag that the theme has no layouts for, and an empty list throws.
+    // Of a theme without layouts, the list is empty and would throw.
     if (count > 0) list.current?.scrollToIndex({ index, animated: true });
   }, [tagId]);
 
