@@ -3,6 +3,8 @@ import { SizeUtil } from '@/engine/base/SizeUtil';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import type { WorkspacePart } from '@/engine/constants/WorkspacePart';
 import type { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
+import { SpineUtil } from '@/engine/geometry/SpineUtil';
+import { SlidePositionTypeUtil } from '@/engine/lookup/SlidePositionTypeUtil';
 import { WorkspaceSplitUtil } from '@/engine/lookup/WorkspaceSplitUtil';
 import { G } from '@/engine/migration/G';
 import type { StoredDocument } from '@/engine/migration/tools/MigrationToolBase';
@@ -12,6 +14,7 @@ import type { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
 import { VarnelPresentationUtil } from '@/engine/operations/processes/VarnelPresentationUtil';
+import { SlideActions } from '@/engine/operations/slides/SlideActions';
 import { SM } from '@/engine/settings/SM';
 import { ComponentActions } from './ComponentActions';
 import { LayoutArea } from './LayoutArea';
@@ -57,6 +60,13 @@ export class LayoutApplier {
     VarnelPresentationUtil.regenerateAllComponents(presentation);
     const segments = { ...this.editorSegments, presentation };
     const slide = findSlide(this.slide.id, presentation);
+    if (SlidePositionTypeUtil.isCover(slide.id, segments)) {
+      // Pages may have come or gone since the spine was measured last.
+      SlideActions.recalculateSpineSizeAndAutoScaleCover(
+        SpineUtil.getCurrentCoverSpineWidthMM(segments.project),
+        segments,
+      );
+    }
     const area = new LayoutArea(segments, slide, this.selectedWorkspacePart, this.splitType);
     area.claimPhotosOnFold();
 
