@@ -20,7 +20,10 @@ interface LabelStyle {
   textAlign?: 'left' | 'center' | 'right' | 'justify';
 }
 
-/** An empty label asks for a text in the language of the app, unless it has a prompt of its own. */
+/**
+ * An empty label asks for a text in the language of the app, unless it has a prompt of its own. Those of layouts have no
+ * colour: they take one that the page's other texts have.
+ */
 export const label = (id: string, box: Box, promptText: string, style: LabelStyle = {}): Tagged =>
   tagged('VarnelLabelData', {
     id,
@@ -31,7 +34,6 @@ export const label = (id: string, box: Box, promptText: string, style: LabelStyl
     promptText,
     font: 'Open Sans',
     fontSize: 18,
-    color: 0,
     textAlign: 'center',
     verticalAlign: 'top',
     ...style,

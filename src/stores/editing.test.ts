@@ -509,6 +509,15 @@ test.each([
   },
 );
 
+test('the caption of a layout can be read on a dark page', async () => {
+  const { editorStore } = editor.stores;
+  await create('1145', 'nordlys');
+  await fill(20);
+  const slide = editorStore.presentation!.slides[2]!;
+  await editorStore.assets!.applyLayoutForSlide(slide.id, 'book-1-text', '694', 'left', YOL);
+  expect(slide.texts.map(({ page, color }) => [page, color])).toContainEqual(['left', '#F5EFE6']);
+});
+
 test('a photo that replaces another on a card stands upright over the words, as a new one does', async () => {
   const { editorStore } = editor.stores;
   await create('171');

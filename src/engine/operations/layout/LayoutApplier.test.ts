@@ -6,10 +6,13 @@ import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { WorkspacePart } from '@/engine/constants/WorkspacePart';
 import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
 import { sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
+import { SpineUtil } from '@/engine/geometry/SpineUtil';
+import { WorkspacePageUtil } from '@/engine/lookup/WorkspacePageUtil';
 import { G } from '@/engine/migration/G';
 import { BarcodeData } from '@/engine/model/document/BarcodeData';
 import type { CompData } from '@/engine/model/document/CompData';
 import { ContentImageData } from '@/engine/model/document/ContentImageData';
+import { SlideData } from '@/engine/model/document/SlideData';
 import { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { FileData } from '@/engine/model/project/FileData';
@@ -108,6 +111,18 @@ describe('a layout', () => {
     expect(unscaled.components[0]).toMatchObject({ fontSize: 20 });
   });
 
+  test('without a colour leaves texts theirs, and new ones take that of the others', async () => {
+    const text = Object.assign(new VarnelLabelData(), { color: 0xffeedd });
+    const places = [place('varnelLabel', 0), place('varnelLabel', 0.5)];
+    const colorsOf = async (book: EditorSegments) =>
+      (await apply(book, places)).components.map((component) => (component as VarnelLabelData).color);
+    expect(await colorsOf(createBook([text]))).toEqual([0xffeedd, 0xffeedd]);
+    const book = createBook([]);
+    book.presentation.slides.get(1)!.components.push(text);
+    expect(await colorsOf(book)).toEqual([0xffeedd, 0xffeedd]);
+    expect(await colorsOf(createBook([]))).toEqual([0, 0]);
+  });
+
   test('for one page leaves the other one and what is locked alone', async () => {
     const locked = photo('locked', { x: 0.6, state: SlideCompState.LOCKED });
     const book = createBook([photo('left'), locked, photo('right', { x: 0.7 })], WorkspaceSplit.HORIZONTAL);
@@ -160,6 +175,20 @@ describe('a layout', () => {
     // The page has 400 × 300 mm and 40 mm more on each side.
     expect(Math.min(x - width * 0.1, y - (height * 40) / 300)).toBeGreaterThan(-1e-9);
     expect(slot!.id).toBe('kept');
+  });
+
+  test('for the cover of a book that has grown begins where the spine ends by now', async () => {
+    const book = await createSampleProject('yearbook');
+    const { slides } = book.presentation;
+    for (let i = 0; i < 10; i += 1) slides.push(new SlideData());
+    const { id } = slides.get(0)!;
+    const applier = new LayoutApplier(book, id, WorkspacePart.SECONDARY, () => {});
+    const wholePage = place('contentImage', 0, { width: 1 });
+    await applier.initialize(JSON.stringify({ components: [wholePage], originalDiagonalLength: DIAGONAL }));
+    const slots = applier.apply().presentation.slides.get(0)!.getAllComponentOfType(SlideCompType.CONTENT_IMAGE);
+    const { width } = WorkspacePageUtil.getWorkspacePage(0, book)!.contentRectMM!;
+    const halfSpine = SpineUtil.calculateCoverSpineWidthMM(false, book) / 2;
+    expect(slots.map(({ x }) => x * width)).toContainEqual(expect.closeTo(width / 2 + halfSpine, 5));
   });
 
   test('can’t take a barcode off, yet says that it has no place for it', async () => {

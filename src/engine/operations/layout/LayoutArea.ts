@@ -23,6 +23,7 @@ import { WorkspacePageUtil } from '@/engine/lookup/WorkspacePageUtil';
 import type { CompData } from '@/engine/model/document/CompData';
 import { EdgeMetricDimensions } from '@/engine/model/document/EdgeMetricDimensions';
 import type { SlideData } from '@/engine/model/document/SlideData';
+import type { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import type { WorkspacePageData } from '@/engine/model/project/WorkspacePageData';
 import { AddRemoveComponentAction } from '@/engine/operations/components/AddRemoveComponentAction';
@@ -123,8 +124,11 @@ export class LayoutArea {
       componentOrigin: AssetCategory.LAYOUT,
       insertAtIdx: first ? displayed.indexOf(first) + 1 : 0,
     };
+    const textColor = this.findTextColor();
     for (let i = 0; i < count; i += 1) {
-      this.claimed.add(AddRemoveComponentAction.addByName(this.appModels, type, this.slide.id, options));
+      const component = AddRemoveComponentAction.addByName(this.appModels, type, this.slide.id, options);
+      if (VarnelLabelUtil.isVarnelLabelComponent(component)) component.color = textColor ?? component.color;
+      this.claimed.add(component);
     }
   }
 
@@ -146,6 +150,19 @@ export class LayoutArea {
     if (VarnelLabelUtil.isVarnelLabelComponent(component)) {
       SlideLayoutComponentsMigrationActions.migrateVarnelLabel(component, place as LayoutTextStyle, scale, appModels);
     }
+  }
+
+  /** That of the slide's other texts, or of the book's: on a dark page nobody could read black. */
+  private findTextColor(): number | undefined {
+    const { appModels, slide, page } = this;
+    // The cover may be dark where the pages are light.
+    const isAlike = ({ id }: SlideData) => WorkspacePageUtil.getWorkspacePage(id, appModels) === page;
+    const slides = appModels.presentation.slides.toArray();
+    const nearestFirst = [slide, ...slides.filter(isAlike), ...slides];
+    const texts = nearestFirst.flatMap((other) =>
+      other.getAllComponentOfType<VarnelLabelData>(SlideCompType.VARNEL_LABEL),
+    );
+    return texts[0]?.color;
   }
 
   /** Layouts are fractions of the trimmed page. The size on paper stays, since a photo's crop has its shape. */
