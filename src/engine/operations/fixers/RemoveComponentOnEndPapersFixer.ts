@@ -21,7 +21,9 @@ export class RemoveComponentOnEndPapersFixer extends BasePresentationFixer {
   private clearEndPaper(slide: SlideData, appModels: EditorSegments): void {
     const part = gluedPartOf(slide, appModels);
     if (!part) return;
-    slide.background.getBackgroundImage(part).fileData = null;
+    // One picture over the whole spread belongs to the page beside the end paper, too.
+    const isShared = part === WorkspacePart.PRIMARY && slide.background.applyPrimaryBackgroundToFullPage;
+    if (!isShared) slide.background.getBackgroundImage(part).fileData = null;
     const components = SlideUtil.getComponentsThatAreOnlyWholeInWorkspacePart(slide, part, appModels);
     for (const { id } of components) AddRemoveComponentRawAction.remove(id, true, appModels);
     if (components.length === 0) return;

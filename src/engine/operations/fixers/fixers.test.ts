@@ -70,6 +70,15 @@ describe('end papers', () => {
     expect(whatIsLeft(segments)).toEqual(['right across secondary', whole, 'left across primary']);
   });
 
+  test('a picture that covers the whole spread stays on the page beside the end paper', () => {
+    const segments = book({});
+    for (const { background } of segments.presentation.slides) background.applyPrimaryBackgroundToFullPage = true;
+    run([new RemoveComponentOnEndPapersFixer(segments.presentation.slides.toArray())], segments);
+    expect(segments.presentation.slides.map(({ background }) => background.primary.fileData?.id)).toEqual(
+      Array(3).fill('sand'),
+    );
+  });
+
   test('what the customer may not remove stays', () => {
     const segments = book({});
     const protectedComponent = segments.presentation.slides.get(0)!.components.get(0)!;
