@@ -14,13 +14,10 @@ export interface FocusedSurfaceHost {
 export const getPagesPerSlide = ({ productFamily }: Pick<FocusedSurfaceHost, 'productFamily'>): number =>
   productFamily?.pagesPerSlide || 1;
 
-/** After both sides of the cover and the end paper inside it. */
-const firstBlockPage = 3;
+/** After both sides of the cover. */
+const firstInnerPage = 2;
 
-/**
- * The page that the customer looks at, counted over the whole book with its cover. The places of cover and end papers
- * are those of books that have two pages a slide and end papers.
- */
+/** The page that the customer looks at, counted over the whole book with its cover. */
 export class FocusedSurface {
   constructor(
     private readonly editorStore: FocusedSurfaceHost,
@@ -46,13 +43,13 @@ export class FocusedSurface {
   }
 
   get isEndOfProject(): boolean {
-    return this.index === this.numberOfPages + firstBlockPage;
+    const slideCount = this.editorStore.presentation?.slides.length ?? 0;
+    return this.index === slideCount * getPagesPerSlide(this.editorStore) - 1;
   }
 
   get isEndPaper(): boolean {
-    const isSpread = getPagesPerSlide(this.editorStore) === 2;
-    if (isSpread && !this.slide?.workspace?.areFirstAndLastPageNotEditable) return false;
-    return this.side === 'left' ? this.index === firstBlockPage - 1 : this.isEndOfProject;
+    if (!this.hasEndPapers) return false;
+    return this.index === firstInnerPage || this.index === firstInnerPage + this.numberOfPages + 1;
   }
 
   get allowLayoutChange(): boolean {
@@ -73,10 +70,15 @@ export class FocusedSurface {
     if (this.index === 0) return t('editor:photobookCoverPageBack.text');
     if (this.index === 1) return t('editor:photobookCoverPageFront.text');
     if (this.isEndPaper) return t('editor:photobookCoverPageInner.text');
+    const pagesBefore = firstInnerPage + (this.hasEndPapers ? 1 : 0);
     return t('editor:photobookSlidePageNumber.text', {
-      pageNumber: this.index - firstBlockPage + 1,
+      pageNumber: this.index - pagesBefore + 1,
       totalPages: this.numberOfPages,
     });
+  }
+
+  private get hasEndPapers(): boolean {
+    return this.slide?.workspace?.areFirstAndLastPageNotEditable ?? false;
   }
 
   private get numberOfPages(): number {

@@ -44,9 +44,22 @@ test('each page of a book has its name, and only block pages change their layout
   expect(() => open({ isBook: false }).state.focusedSurface.pageName).toThrow('Not Implemented');
 });
 
-test('without end papers every page can be designed', () => {
+test('without end papers every page can be designed, and counts', () => {
   const { state } = open({ slideIndex: 1, hasEndPapers: false });
-  expect([state.focusedSurface.index, state.focusedSurface.isEndPaper]).toEqual([2, false]);
+  const pages = Array.from({ length: 8 }, (_, index) => {
+    state.setFocusedSurfaceIndex(index + 2);
+    return [state.focusedSurface.pageName, state.focusedSurface.allowLayoutChange];
+  });
+  expect(pages).toEqual(Array.from({ length: 8 }, (_, index) => [`Page: ${index + 1}/8`, true]));
+});
+
+test.each([true, false])('the way on ends with the last page (end papers: %s)', (hasEndPapers) => {
+  const { state } = open({ hasEndPapers });
+  const ends = Array.from({ length: 10 }, (_, index) => {
+    state.setFocusedSurfaceIndex(index);
+    return state.focusedSurface.isEndOfProject;
+  });
+  expect(ends.indexOf(true)).toBe(9);
 });
 
 test('the texts of a page are those on it that can be edited', () => {
