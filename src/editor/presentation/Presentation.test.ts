@@ -307,6 +307,12 @@ test('a book keeps between its fewest and its most pages', () => {
   ]);
 });
 
+test('a book without a minimum keeps its last spread', () => {
+  const { presentation, show } = open([['a'], ['b'], ['c']]);
+  expect([presentation.deleteSlideById('slide1'), presentation.deleteSlideById('slide2')]).toEqual([true, false]);
+  expect([show(), messages]).toEqual([[['a'], ['c']], ['Minimum number of pages reached']]);
+});
+
 test('pages are put in order between those that stay', () => {
   const { presentation, show } = open([['a'], ['b'], ['c'], ['d']]);
   const [, second, third] = presentation.slides;

@@ -17,7 +17,7 @@ interface PhotobookProjectPageUIProps extends ViewProps {
   editable?: boolean;
   onSlideOptionsPress?: (slide: Slide) => void;
   /** New pages come after it. */
-  isPenultimate?: boolean;
+  hasAddPageButton?: boolean;
 }
 
 /** A spread of a photobook with its page numbers. The first two say where the cover ends and the block begins. */
@@ -26,7 +26,7 @@ export const PhotobookProjectPageUI = observer(function PhotobookProjectPageUI({
   index,
   editable = true,
   onSlideOptionsPress,
-  isPenultimate = false,
+  hasAddPageButton = false,
   ...props
 }: PhotobookProjectPageUIProps) {
   const { productGroup } = useStores().editorStore;
@@ -51,7 +51,7 @@ export const PhotobookProjectPageUI = observer(function PhotobookProjectPageUI({
           </>
         ) : null}
       </View>
-      {isPenultimate ? <PhotobookProjectAddPageButton slideIndex={index} /> : null}
+      {hasAddPageButton ? <PhotobookProjectAddPageButton slideIndex={index} /> : null}
     </>
   );
 });

@@ -53,7 +53,8 @@ const Spread = observer(function Spread({ slide, index, onOptionsPress }: Spread
         slide={slide}
         index={index}
         onSlideOptionsPress={onOptionsPress}
-        isPenultimate={index === (presentation?.slides.length ?? 0) - 2}
+        // Before the last spread, but never right after the cover, which would be copied.
+        hasAddPageButton={index === Math.max((presentation?.slides.length ?? 0) - 2, 1)}
       />
     </SlideCard>
   );
