@@ -58,13 +58,12 @@ export function ProductCardVariantsModalItem({
                 <CaptionBold style={{ color: color.white }}>{label.text}</CaptionBold>
               </View>
             ) : null}
-            {image ? (
-              <OfferImage
-                image={image}
-                placeholder="background_image_placeholder_white"
-                style={{ width: pictureSize, height: pictureSize, borderRadius: radius[1] }}
-              />
-            ) : null}
+            <OfferImage
+              // Without an address, the placeholder stays.
+              image={image ?? { src: '' }}
+              placeholder="background_image_placeholder_white"
+              style={{ width: pictureSize, height: pictureSize, borderRadius: radius[1] }}
+            />
           </View>
         </View>
         <ProductCardPriceList priceList={pricesList} isSelected={isSelected} style={{ width: '80%' }} />
