@@ -2,9 +2,8 @@ import { createHash, randomUUID } from 'node:crypto';
 import { copyFileSync, existsSync, readFileSync, rmSync } from 'node:fs';
 import type { PhoneGlobal } from './createEngine';
 import { type PhoneFiles, toPath } from './createFiles';
-import { createPhotoLibrary, photoSize } from './createPhotoLibrary';
+import { type PhonePhotoLibrary, photoSize } from './createPhotoLibrary';
 import { SharedObject } from './installExpo';
-import type { PhoneSystem } from './readBundle';
 
 /** What the app uses of expo-file-system, with real files. */
 function createFileClasses(global: PhoneGlobal) {
@@ -17,11 +16,14 @@ function createFileClasses(global: PhoneGlobal) {
     constructor(readonly uri: string) {
       super();
     }
+    get exists() {
+      return existsSync(toPath(this.uri));
+    }
     read() {
       return readFileSync(toPath(this.uri));
     }
     info() {
-      if (!existsSync(toPath(this.uri))) return { exists: false };
+      if (!this.exists) return { exists: false };
       const content = this.read();
       return { exists: true, size: content.length, md5: createHash('md5').update(content).digest('hex') };
     }
@@ -50,7 +52,8 @@ function createFileClasses(global: PhoneGlobal) {
 }
 
 /** Reckons with sizes only. */
-const createManipulate = (copyPicture: () => string) => () => {
+const createManipulate = (copyPicture: () => string, library: PhonePhotoLibrary) => (uri: string) => {
+  library.checkAddress(uri);
   const size = { ...photoSize };
   const context = {
     resize(newSize: Partial<typeof size>) {
@@ -64,18 +67,17 @@ const createManipulate = (copyPicture: () => string) => () => {
 
 /** What this phone's Expo modules answer, by their names, where the app needs more than silence. */
 export function createAnswers(
-  system: PhoneSystem,
   global: PhoneGlobal,
   appConfig: object,
-  files: PhoneFiles,
+  { folderUri, copyPicture }: PhoneFiles,
+  library: PhonePhotoLibrary,
 ): Record<string, Record<string, unknown>> {
-  const { folderUri, copyPicture } = files;
   const secrets = new Map<string, string>();
   return {
-    ...createPhotoLibrary(system, files),
+    ...library.modules,
     ExponentConstants: { manifest: JSON.stringify(appConfig), executionEnvironment: 'bare' },
     ExpoCrypto: { randomUUID },
-    ExpoImageManipulator: { manipulate: createManipulate(copyPicture) },
+    ExpoImageManipulator: { manipulate: createManipulate(copyPicture, library) },
     ExpoLinking: { getLinkingURL: () => null },
     ExpoLocalization: {
       getLocales: () => [{ languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB', textDirection: 'ltr' }],

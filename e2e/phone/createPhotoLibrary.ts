@@ -1,4 +1,5 @@
 import { copyFileSync, existsSync } from 'node:fs';
+import type { Report } from './createEngine';
 import { type PhoneFiles, toPath } from './createFiles';
 import { SharedObject } from './installExpo';
 import type { PhoneSystem } from './readBundle';
@@ -6,7 +7,7 @@ import type { PhoneSystem } from './readBundle';
 export const photoSize = { width: 4000, height: 3000 };
 
 /** Forty photos, all with the same small picture. */
-export function createPhotoLibrary(system: PhoneSystem, { pictureUri }: PhoneFiles) {
+export function createPhotoLibrary(system: PhoneSystem, { pictureUri }: PhoneFiles, report: Report) {
   const isIos = system === 'ios';
   const photos = Array.from({ length: 40 }, (_, index) => {
     const time = Date.now() - index * 3_600_000;
@@ -28,7 +29,7 @@ export function createPhotoLibrary(system: PhoneSystem, { pictureUri }: PhoneFil
     const granted = status === 'granted';
     return { status, granted, canAskAgain: true, expires: 'never', accessPrivileges: granted ? 'all' : 'none' };
   };
-  return {
+  const modules = {
     ExpoMediaLibrary: {
       MediaType: { photo: 'photo', video: 'video', audio: 'audio', unknown: 'unknown' },
       SortBy: { default: 'default', creationTime: 'creationTime', modificationTime: 'modificationTime' },
@@ -69,4 +70,13 @@ export function createPhotoLibrary(system: PhoneSystem, { pictureUri }: PhoneFil
       },
     },
   };
+  return {
+    modules,
+    /** For everything but Expo's image view: it takes all of an address for the photo's id. */
+    checkAddress: (uri: string) => {
+      if (!isIos || !uri.startsWith('ph://') || photos.some((photo) => photo.uri === uri)) return;
+      report('exception', `The library has no photo "${uri}".`);
+    },
+  };
 }
+export type PhonePhotoLibrary = ReturnType<typeof createPhotoLibrary>;

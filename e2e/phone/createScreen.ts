@@ -68,10 +68,12 @@ interface ScreenOptions {
   /** Throws when something has gone wrong in the app. */
   readonly checkApp: () => void;
   readonly checkProps: (view: string, fiber: Fiber) => void;
+  /** For the address of what React Native's own image view shows. */
+  readonly checkPicture: (uri: string) => void;
 }
 
 /** What the phone shows, the tree of native views that React Native's renderer makes, and the fingers on it. */
-export function createScreen({ guard, checkApp, checkProps }: ScreenOptions) {
+export function createScreen({ guard, checkApp, checkProps, checkPicture }: ScreenOptions) {
   let shown: Node[] = [];
   let dispatch: (fiber: Fiber, event: string, payload: object) => void;
   /** By the views' tags: what lasts while their nodes are replaced. */
@@ -91,6 +93,7 @@ export function createScreen({ guard, checkApp, checkProps }: ScreenOptions) {
     }
     if (view === 'RNCSafeAreaProvider') send(node, 'topInsetsChange', { insets, frame: { x: 0, y: 0, ...size } });
     if (view.includes('Image') && Array.isArray(props.source)) {
+      if (view === 'RCTImageView') checkPicture(String(props.source[0]?.uri));
       send(node, 'topLoad', { source: { ...props.source[0], ...size } });
       send(node, 'topDisplay');
     }

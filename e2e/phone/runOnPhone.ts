@@ -7,6 +7,7 @@ import { createAnswers } from './createAnswers';
 import { createEngine, type Report } from './createEngine';
 import { createFiles } from './createFiles';
 import { createNativeModules } from './createNativeModules';
+import { createPhotoLibrary } from './createPhotoLibrary';
 import { createScreen } from './createScreen';
 import { installExpo } from './installExpo';
 import { type PhoneSystem, readBundle } from './readBundle';
@@ -44,17 +45,23 @@ export async function runOnPhone(system: PhoneSystem, walk: (fingers: Fingers) =
   const emit = guard((event: string, ...details: unknown[]) =>
     callable.get('RCTDeviceEventEmitter')!().emit(event, ...details),
   );
+  const library = createPhotoLibrary(system, files, report);
   const { checkProps } = installExpo({
     system,
     global,
     report,
-    answers: createAnswers(system, global, appConfig, files),
+    answers: createAnswers(global, appConfig, files, library),
     readViewConfig: (view) =>
       load<{ get(view: string): object }>(
         'node_modules/react-native/Libraries/Renderer/shims/ReactNativeViewConfigRegistry.js',
       ).get(view),
   });
-  const { renderer, check, canCapture, fingers } = createScreen({ guard, checkApp, checkProps });
+  const { renderer, check, canCapture, fingers } = createScreen({
+    guard,
+    checkApp,
+    checkProps,
+    checkPicture: library.checkAddress,
+  });
   const { copyPicture } = files;
   const modules = createNativeModules({ system, guard, emit, report, renderer, copyPicture, canCapture });
 

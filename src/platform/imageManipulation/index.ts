@@ -1,13 +1,14 @@
 import { File, Paths } from 'expo-file-system';
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { SaveFormat } from 'expo-image-manipulator';
 import { decode } from 'jpeg-js';
 import { nextTask } from '@/platform/nextTask';
+import { openPicture } from './openPicture';
 import { encodeBitmap, type Pixels, putPixels } from './pixels';
 import type { ImageManipulation } from './types';
 
 export type { ImageManipulation, PixelSize, PlacedPicture } from './types';
 
-type Context = ReturnType<typeof ImageManipulator.manipulate>;
+type Context = ReturnType<typeof openPicture>;
 
 async function save(context: Context): Promise<string> {
   const image = await context.renderAsync();
@@ -15,7 +16,7 @@ async function save(context: Context): Promise<string> {
 }
 
 async function readPixels(uri: string): Promise<Pixels> {
-  const jpeg = await save(ImageManipulator.manipulate(uri));
+  const jpeg = await save(openPicture(uri));
   return decode(await new File(jpeg).bytes(), { useTArray: true });
 }
 
@@ -26,7 +27,7 @@ async function savePixels(pixels: Pixels): Promise<string> {
   const file = new File(Paths.cache, `overlay-${Date.now()}-${(written += 1)}.bmp`);
   file.write(encodeBitmap(pixels));
   try {
-    return await save(ImageManipulator.manipulate(file.uri));
+    return await save(openPicture(file.uri));
   } finally {
     file.delete();
   }
@@ -34,11 +35,11 @@ async function savePixels(pixels: Pixels): Promise<string> {
 
 export const imageManipulation: ImageManipulation = {
   async getSize(uri) {
-    const { width, height } = await ImageManipulator.manipulate(uri).renderAsync();
+    const { width, height } = await openPicture(uri).renderAsync();
     return { width, height };
   },
-  rotate: (uri, degrees) => save(ImageManipulator.manipulate(uri).rotate(degrees)),
-  resize: (uri, size) => save(ImageManipulator.manipulate(uri).resize(size)),
+  rotate: (uri, degrees) => save(openPicture(uri).rotate(degrees)),
+  resize: (uri, size) => save(openPicture(uri).resize(size)),
   async overlay(baseUri, pictures) {
     const base = await readPixels(baseUri);
     for (const { uri, position } of pictures) {

@@ -1,11 +1,12 @@
 import { File } from 'expo-file-system';
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { SaveFormat } from 'expo-image-manipulator';
 import { decode } from 'jpeg-js';
+import { openPicture } from '@/platform/imageManipulation/openPicture';
 import type { DecodeThumbnail } from './types';
 
 /** The system makes a small JPEG, already turned by its orientation, and the script reads its pixels. */
 export const decodeThumbnail: DecodeThumbnail = async (uri, size) => {
-  const context = ImageManipulator.manipulate(uri);
+  const context = openPicture(uri);
   try {
     let image = await context.resize({ width: size }).renderAsync();
     if (image.height > size) image = await context.resize({ height: size }).renderAsync();

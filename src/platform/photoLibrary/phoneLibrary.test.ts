@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { browserAppState } from '@/platform/appState/BrowserAppState';
 import { phoneLibrary } from './phoneLibrary';
 import type { LibraryChange } from './types';
 
@@ -112,5 +113,25 @@ test('Android tells paths, of which addresses are made', async () => {
   phone.OS = 'android';
   const address = 'file:///100%25%20%5Bnew%5D/%231.jpg';
   expect((await phoneLibrary.getPhotoInfo('1')).localUri).toBe(address);
-  expect((await phoneLibrary.loadAllPhotos())[0]?.uri).toBe(address);
+  expect((await phoneLibrary.loadAllPhotos())[0]?.uri).toBe(`${address}#5`);
+});
+
+test('a photo that was edited in another app gets another address, of which the app hears when it comes back', async () => {
+  const edited: unknown[] = [];
+  const subscription = phoneLibrary.addEventListener(({ updatedAssets = [] }) => edited.push(...updatedAssets));
+  const visitAnotherApp = async () => {
+    await browserAppState.openSettings();
+    browserAppState.returnToApp();
+  };
+  await visitAnotherApp();
+  const [before] = await phoneLibrary.loadAllPhotos();
+  edited.length = 0;
+
+  phone.photos = phone.photos.map((photo) => (photo.id === '1' ? { ...photo, modificationTime: 6 } : photo));
+  await visitAnotherApp();
+  await vi.waitFor(() => expect(edited).toEqual([expect.objectContaining({ id: '1', modificationTime: 6 })]));
+  expect(edited[0]).not.toMatchObject({ uri: before?.uri });
+  await visitAnotherApp();
+  expect(edited).toHaveLength(1);
+  subscription.remove();
 });

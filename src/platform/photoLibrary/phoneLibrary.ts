@@ -11,6 +11,7 @@ import {
   requestPermissionsAsync,
 } from 'expo-media-library/legacy';
 import { Platform } from 'react-native';
+import { addVersion } from './photoVersion';
 import { recentAlbumId } from './recentAlbumId';
 import type {
   LibraryChange,
@@ -21,6 +22,7 @@ import type {
   PhotoLibrary,
   PhotoPermissions,
 } from './types';
+import { watchEdits } from './watchEdits';
 
 const pageLength = 500;
 const newestFirst = { mediaType: 'photo', sortBy: [['creationTime', false]] } satisfies Parameters<
@@ -39,10 +41,12 @@ const toAddress = (uri: string): string =>
 const timeOf = ({ creationTime, modificationTime }: Pick<AssetInfo, 'creationTime' | 'modificationTime'>): number =>
   creationTime || modificationTime || 0;
 
+const toPictureAddress = ({ uri, modificationTime }: Asset): string => addVersion(toAddress(uri), modificationTime);
+
 const toAsset = (asset: Asset): PhotoAsset => ({
   id: asset.id,
   filename: asset.filename,
-  uri: toAddress(asset.uri),
+  uri: toPictureAddress(asset),
   width: asset.width,
   height: asset.height,
   creationTime: timeOf(asset),
@@ -74,7 +78,7 @@ async function toAlbum({ id, title, type }: Pick<Album, 'id' | 'title' | 'type'>
       title,
       assetCount: totalCount,
       type: type === 'smartAlbum' ? 'smartAlbum' : 'album',
-      thumbnail: { uri: toAddress(newest.uri) },
+      thumbnail: { uri: toPictureAddress(newest) },
       newestTime: timeOf(newest),
     },
   ];
@@ -113,6 +117,8 @@ async function getInfoOnIos(id: string): Promise<PhotoInfo> {
 }
 
 const listeners = new Set<(change: LibraryChange) => void>();
+const tell = (change: LibraryChange) => listeners.forEach((listener) => listener(change));
+let editWatch: ReturnType<typeof watchEdits> | undefined;
 
 /** The photo library of the phone. */
 export const phoneLibrary: PhotoLibrary = {
@@ -123,7 +129,7 @@ export const phoneLibrary: PhotoLibrary = {
     }
     await presentPermissionsPickerAsync(['photo']);
     // Android keeps it to itself that other photos were chosen.
-    if (Platform.OS === 'android') listeners.forEach((listener) => listener({ hasIncrementalChanges: false }));
+    if (Platform.OS === 'android') tell({ hasIncrementalChanges: false });
     return getPermissions();
   },
   async loadAllPhotos() {
@@ -137,6 +143,7 @@ export const phoneLibrary: PhotoLibrary = {
   },
   addEventListener(listener) {
     listeners.add(listener);
+    editWatch ??= watchEdits((edited) => tell({ hasIncrementalChanges: true, updatedAssets: photosOf(edited) }));
     const subscription = addListener(({ hasIncrementalChanges, insertedAssets, updatedAssets, deletedAssets }) =>
       listener({
         hasIncrementalChanges,
@@ -195,4 +202,5 @@ export const phoneLibrary: PhotoLibrary = {
       throw error;
     }
   },
+  isInCloud: async (id) => Platform.OS === 'ios' && new PhotoHandle(photoUriOf(id)).getIsInCloud(),
 };

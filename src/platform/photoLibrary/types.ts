@@ -15,7 +15,7 @@ export interface PhotoLocation {
 export interface PhotoAsset {
   readonly id: string;
   readonly filename: string;
-  /** Address for image views and analysis; the same after a restart. `photoUriAt` gives other sizes. */
+  /** Address for image views and analysis, which changes only when the photo is edited. `photoUriAt` gives other sizes. */
   readonly uri: string;
   /** As displayed, that is after the turn that the orientation asks for. -1 when unknown. */
   readonly width: number;
@@ -101,4 +101,6 @@ export interface PhotoLibrary {
   getPhotoInfo(id: string): Promise<PhotoInfo>;
   /** Place and orientation. Fails only when the photo is gone. */
   getPhotoDetails(id: string): Promise<PhotoDetails>;
+  /** Whether the device has only a small picture of it, so that whoever opens the photo fetches it over the network. */
+  isInCloud(id: string): Promise<boolean>;
 }

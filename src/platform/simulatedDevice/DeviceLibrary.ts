@@ -124,6 +124,10 @@ export class DeviceLibrary implements PhotoLibrary {
     return { ...(this.settings.isLocationWithheld ? undefined : location), orientation };
   }
 
+  isInCloud(_id: string): Promise<boolean> {
+    return Promise.resolve(false);
+  }
+
   /** Tells every change of the device at once, also of what the app may not see. */
   onDeviceChange(listener: () => void): Subscription {
     this.deviceListeners.add(listener);

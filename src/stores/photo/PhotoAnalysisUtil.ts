@@ -8,6 +8,16 @@ import { type PhotoStorage, type SyncedPhotos, updateStoredPhoto } from './updat
 /** One quick call into the system, whatever else it knows of the photo. */
 export const getPhotoDetails = (photoId: string): Promise<PhotoDetails> => photoLibrary.getPhotoDetails(photoId);
 
+/**
+ * Scoring opens the whole picture. Only for a photo that somebody has chosen may it come over the network: the others
+ * would be the whole library, in time.
+ */
+export async function leaveOutCloud(photos: readonly Photo[]): Promise<Photo[]> {
+  // One that is gone has no score in any case.
+  const inCloud = await Promise.all(photos.map(({ id }) => photoLibrary.isInCloud(id).catch(() => false)));
+  return photos.filter((_, index) => !inCloud[index]);
+}
+
 const imagesAnalysis = (photos: readonly AnalysisInput[]) => imageAnalysis.analyze(photos);
 
 /** Whether its analysis is missing, has failed or is out of date. */

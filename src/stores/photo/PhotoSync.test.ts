@@ -260,6 +260,20 @@ test('a photo that a background run has scored is not scored again', async () =>
   expect([photo?.analysis.score, analyze.mock.calls.length]).toEqual([0.8, 0]);
 });
 
+test('of photos in the cloud only those that somebody chooses are fetched to be scored', async () => {
+  await putPhotos('1', '2', '3');
+  const inCloud = vi.spyOn(deviceLibrary, 'isInCloud').mockImplementation(async (id) => id !== '1');
+  const { sync, services, storage } = createSync();
+  const scoredIds = () => ['1', '2', '3'].filter((id) => sync.syncedPhotos.get(id)?.analysis.score);
+  await sync.sync();
+  await createSync(true, services).sync.sync();
+  await scorePhotos([...sync.syncedPhotos.values()], sync, storage);
+  expect(scoredIds()).toEqual(['1']);
+  await sync.bumpScoreCalculationPriority('2');
+  expect(scoredIds()).toEqual(['1', '2']);
+  inCloud.mockRestore();
+});
+
 test('photos whose place cannot be read, or lies on the equator, are not asked for again', async () => {
   await deviceLibrary.putPhotos([storedPhoto('1', { location: { latitude: 0, longitude: 9 } })]);
   const { sync, read } = createSync();

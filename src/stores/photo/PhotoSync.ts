@@ -7,7 +7,7 @@ import { log } from '@/services/errorTracking/log';
 import { AsyncQueue } from './AsyncQueue';
 import { forEachInSlices } from './forEachInSlices';
 import { Photo, PHOTO_ANALYSIS_ALGORITHM_VERSION, type PhotoRecord, PhotoScoreValue } from './Photo';
-import { hasScore, PhotoAnalysisUtil } from './PhotoAnalysisUtil';
+import { hasScore, leaveOutCloud, PhotoAnalysisUtil } from './PhotoAnalysisUtil';
 import type { PhotoPermissions } from './PhotoPermissions';
 import { type SyncRun, SyncRuns } from './SyncRuns';
 import { updateStoredPhoto } from './updateStoredPhoto';
@@ -140,7 +140,8 @@ export class PhotoSync {
   async updatePhotoScore(photoId: string): Promise<void> {
     const photo = this.syncedPhotos.get(photoId);
     if (!photo) return;
-    const [answer] = await PhotoAnalysisUtil.analyzePhotos([photo]);
+    const photos = this.isRunningFromBackground ? await leaveOutCloud([photo]) : [photo];
+    const [answer] = await PhotoAnalysisUtil.analyzePhotos(photos);
     if (this.wasEdited(photo)) return this.updatePhotoScore(photoId);
     if (!answer || !hasScore(answer)) return;
     const { analysis, analysisDebug } = answer;

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
 import { PhotoSyncLevel } from '@/common/PhotoSyncLevel';
 import { Photo, type PhotoRecord } from './Photo';
-import { hasScore, needsAnalysis, PhotoAnalysisUtil } from './PhotoAnalysisUtil';
+import { hasScore, leaveOutCloud, needsAnalysis, PhotoAnalysisUtil } from './PhotoAnalysisUtil';
 import { type PhotoStorage, type SyncedPhotos, updateStoredPhoto } from './updateStoredPhoto';
 
 /** Between two batches other work gets its turn. */
@@ -23,7 +23,7 @@ export async function locatePhotos(
   return readAgain(photos, sync);
 }
 
-/** Scores the photos that have no current score. Answers the same photos as they are now. */
+/** Scores the photos on the device that have no current score. Answers the same photos as they are now. */
 export async function scorePhotos(
   photos: readonly Photo[],
   sync: SyncedPhotos,
@@ -31,7 +31,7 @@ export async function scorePhotos(
 ): Promise<Photo[]> {
   for (let start = 0; start < photos.length; start += analysisBatch) {
     const batch = photos.slice(start, start + analysisBatch).map((photo) => takeOverScore(photo, sync, storage));
-    await PhotoAnalysisUtil.analyzeAndSavePhotos(batch, storage, sync);
+    await PhotoAnalysisUtil.analyzeAndSavePhotos(await leaveOutCloud(batch.filter(needsAnalysis)), storage, sync);
   }
   return readAgain(photos, sync);
 }
