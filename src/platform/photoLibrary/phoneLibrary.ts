@@ -12,6 +12,7 @@ import {
 } from 'expo-media-library/legacy';
 import { Platform } from 'react-native';
 import { addVersion } from './photoVersion';
+import { readNewestFirst } from './readNewestFirst';
 import { recentAlbumId } from './recentAlbumId';
 import type {
   LibraryChange,
@@ -64,8 +65,12 @@ const toPermissions = ({
 
 const getPermissions = async () => toPermissions(await getPermissionsAsync(false, ['photo']));
 
-const readPhotos = (albumId: string, first: number, after?: string) =>
-  getAssetsAsync({ ...newestFirst, album: albumId === recentAlbumId ? undefined : albumId, first, after });
+function readPhotos(albumId: string, first: number, after?: string) {
+  const album = albumId === recentAlbumId ? undefined : albumId;
+  return Platform.OS === 'android'
+    ? readNewestFirst({ mediaType: 'photo', album, first, after })
+    : getAssetsAsync({ ...newestFirst, album, first, after });
+}
 
 /** Albums hold videos too, so photos are counted by asking for the first one, which is the picture to show as well. */
 async function toAlbum({ id, title, type }: Pick<Album, 'id' | 'title' | 'type'>): Promise<PhotoAlbum[]> {
@@ -135,7 +140,7 @@ export const phoneLibrary: PhotoLibrary = {
   async loadAllPhotos() {
     const photos: PhotoAsset[] = [];
     for (let after: string | undefined; ;) {
-      const page = await readPhotos(recentAlbumId, pageLength, after);
+      const page = await getAssetsAsync({ ...newestFirst, first: pageLength, after });
       photos.push(...page.assets.map(toAsset));
       if (!page.hasNextPage || page.endCursor === after) return photos;
       after = page.endCursor;
