@@ -87,6 +87,26 @@ test('whoever comes back to the gallery sees no cover of a photo that was delete
   });
 });
 
+test('what a phone tells nobody, the next visit or a pull brings: other access, or a photo that came as one went', async () => {
+  await deviceLibrary.putPhotos(photos(3));
+  await deviceLibrary.setAccess('limited', ['0']);
+  const { store, services } = createStore();
+  vi.spyOn(services.mediaLibrary, 'addEventListener').mockReturnValue({ remove: () => undefined });
+  await store.loadAlbums();
+  expect(store.albums[0]?.assetCount).toBe(1);
+  await deviceLibrary.setAccess('all');
+  await store.loadAlbums();
+  expect(store.albums[0]?.assetCount).toBe(3);
+
+  await when(() => store.sync.syncedPhotos.size === 3);
+  await deviceLibrary.putPhotos([storedPhoto('3')]);
+  await store.refreshAlbums();
+  await when(() => store.sync.syncedPhotos.has('3'));
+  await deviceLibrary.putPhotos([storedPhoto('4')]);
+  await holidayOf(store).fetchPhotos(true);
+  await when(() => store.sync.syncedPhotos.has('4'));
+});
+
 test('an album is paged to its end, once; a refresh drops the page that is still on its way', async () => {
   await deviceLibrary.putPhotos(photos(1200));
   const { store, services } = createStore();

@@ -40,7 +40,7 @@ export class PhotoStore {
   private tutorialChanges = 0;
   /** Notes changes of the library, from the first reading of the albums on. */
   private albumWatch: Subscription | undefined;
-  /** The library has changed since the albums were read: their covers may be gone. */
+  /** The library, or the access to it, has changed since the albums were read: their covers may be gone. */
   private areAlbumsOutdated = false;
 
   constructor({ services, lifetime }: PhotoStoreOwner) {
@@ -70,7 +70,11 @@ export class PhotoStore {
     const { permissions, selection, sync } = this;
     reaction(
       () => permissions.accessPrivileges,
-      () => sync.init(),
+      () => {
+        // The system's settings give access to other photos without a word of them.
+        this.areAlbumsOutdated = true;
+        sync.init();
+      },
       { fireImmediately: true, signal: lifetime },
     );
     // A project made of photos that are gone would begin with empty places.
@@ -144,14 +148,20 @@ export class PhotoStore {
     try {
       yield* wait(this.permissions.showPhotoPermissionPopupIfNeeded());
       this.sync.retryFailedReading();
-      if (this.albums.length === 0 || this.areAlbumsOutdated || force) yield* wait(this.refreshAlbums());
+      if (this.albums.length === 0 || this.areAlbumsOutdated || force) yield* wait(this.readAlbums());
     } catch (error) {
       this.services.errorTracking.logError(error);
     }
     this.albumsLoadingState = LoadingState.DONE;
   });
 
-  refreshAlbums = flow(function* (this: PhotoStore) {
+  /** Reads all anew, also the photos' records. */
+  refreshAlbums(): Promise<void> {
+    this.sync.readLibraryAgain();
+    return this.readAlbums();
+  }
+
+  private readonly readAlbums = flow(function* (this: PhotoStore) {
     try {
       yield* wait(this.permissions.getPermissions());
       this.sync.retryFailedReading();
@@ -160,7 +170,7 @@ export class PhotoStore {
         this.albumWatch ??= mediaLibrary.addEventListener(() => (this.areAlbumsOutdated = true));
         this.areAlbumsOutdated = false;
         const albums = yield* wait(mediaLibrary.getAlbums());
-        this.albums = albums.map((album) => new Album(album, this.services, () => this.sync.retryFailedReading()));
+        this.albums = albums.map((album) => new Album(album, this.services, () => this.sync.readLibraryAgain()));
       }
     } catch (error) {
       // The albums loaded before stay, until the next visit.

@@ -97,7 +97,12 @@ export class PhotoSync {
 
   /** For the moments at which the person looks for photos. */
   retryFailedReading(): void {
-    if (this.isReadingDue && !this.permissions.isNoneAccessGranted) this.syncUnawaited();
+    if (this.isReadingDue) this.readLibraryAgain();
+  }
+
+  /** For whoever asks for it: Android keeps it to itself that a photo came when another one went. */
+  readLibraryAgain(): void {
+    if (!this.permissions.isNoneAccessGranted) this.syncUnawaited();
   }
 
   /** For the end of a background run. */
