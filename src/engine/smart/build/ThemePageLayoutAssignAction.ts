@@ -1,6 +1,7 @@
 import { LibraryActions } from '@/engine/assets/LibraryActions';
 import { LibraryUtil } from '@/engine/assets/LibraryUtil';
 import { BindUtil } from '@/engine/base/BindUtil';
+import { GeometryUtil } from '@/engine/base/GeometryUtil';
 import type { RectLike, SizeLike } from '@/engine/base/geometryTypes';
 import { MetricDimensionsActions } from '@/engine/base/MetricDimensionsActions';
 import { Rect } from '@/engine/base/Rect';
@@ -42,6 +43,12 @@ type PhotoFiller = (slot: ContentImageData, photoId: string, appModels: EditorSe
 /** A component as the collage has it written down, in fractions of the collage. */
 type StoredComponent = Pick<CompData, 'id' | 'type' | 'x' | 'y' | 'width' | 'height' | 'rotation'>;
 
+const DECORATION_TYPES = new Set<SlideCompType>([
+  SlideCompType.CLIPART,
+  SlideCompType.ELLIPSE,
+  SlideCompType.ROUNDED_RECT,
+]);
+
 /** Puts a generated collage on a slide. */
 export class ThemePageLayoutAssignAction {
   static setLayoutForDefaultSmartPageBuildStrategy(collage: CollageOnSlide, appModels: EditorSegments): void {
@@ -81,10 +88,11 @@ export class ThemePageLayoutAssignAction {
     for (const component of getEditable(area.wholeRect)) {
       if (!keepComponentsTypes.includes(component.type)) slide.components.remove(component);
     }
-    insertComponents(slide, stored, area.rect, getInsertionIndex(slide, area, idsReplacementMap, appModels));
-
     const page = WorkspacePageUtil.getWorkspacePage(slide.id, appModels)?.contentRectMM;
     if (!page) throw new Error('The page of the slide has no size');
+    const index = getInsertionIndex(slide, area, idsReplacementMap, appModels);
+    insertComponents(slide, stored, area.rect, liftAboveDecorations(index, slide, area, idsReplacementMap, page));
+
     const placed = getEditable(area.rect);
     for (const type of new Set([...placed, ...stored].map((component) => component.type))) {
       const components = placed.filter((component) => component.type === type);
@@ -136,6 +144,37 @@ function getInsertionIndex(
   if (indexAboveShared <= index) return index;
   report('SMART_THEME_PAGE_BUILD_SHARED_COMPONENT_ZINDEX_ADJUSTED', { oldIndex: index, newIndex: indexAboveShared });
   return indexAboveShared;
+}
+
+/**
+ * Above the decorations that lay below the theme's first photo, or above all of them where it has none. Those that reach
+ * over from the other half count as well. What people read and stood between them goes on top: photos would cover it.
+ */
+function liftAboveDecorations(
+  index: number,
+  slide: SlideData,
+  { wholeRect, contentImages: [firstPhoto] }: ContentImagesBoundingRect,
+  idsReplacementMap: ReadonlyMap<string, string>,
+  page: SizeLike,
+): number {
+  // In the order of the theme's slide.
+  const themeIds = [...idsReplacementMap.keys()];
+  const idsBelow = new Set(
+    themeIds.slice(0, firstPhoto && themeIds.indexOf(firstPhoto.id)).map((id) => idsReplacementMap.get(id)),
+  );
+  const isDecoration = ({ type }: CompData) => DECORATION_TYPES.has(type);
+  const isOnPart = (component: CompData) => {
+    const box = VarnelComponentGeometryUtil.getUprightBox(component, page);
+    return GeometryUtil.getRectsIntersectionSolution(wholeRect, box) > 0;
+  };
+  const components = slide.components.toArray();
+  const top = components.findLastIndex((item) => isDecoration(item) && idsBelow.has(item.id) && isOnPart(item));
+  if (top < index) return index;
+  const covered = components
+    .slice(index, top)
+    .filter((item) => !isDecoration(item) && item.type !== SlideCompType.CONTENT_IMAGE && isOnPart(item));
+  for (const item of covered) slide.components.move(item, top);
+  return top + 1 - covered.length;
 }
 
 /** Photos of a collage are tilted about their middle, components of a slide about their corner. */

@@ -139,6 +139,24 @@ describe('a slide with a collage', () => {
     expect(components.map(({ type }) => type)).toEqual(['clipart', 'contentImage', 'clipart']);
   });
 
+  const decoration = (x: number, width = 0.1) => Object.assign(new ClipartData(), { x, y: 0, width, height: 1 });
+  const rightPhoto = () => photoSlot(0.6, 0.1, 0.3, 0.8);
+
+  test.each<[string, CompData[], string[]]>([
+    ['a decoration that reaches over the fold', [decoration(0.3, 0.6), themePhoto()], ['clipart', 'contentImage']],
+    ['one above the photos', [rightPhoto(), themePhoto(), decoration(0.3, 0.6)], ['contentImage', 'clipart']],
+    ['one of the other half alone', [decoration(0.7), themePhoto()], ['contentImage', 'clipart']],
+    ['decorations without photos', [decoration(0.1), decoration(0.3)], ['clipart', 'clipart', 'contentImage']],
+    ['a text without photos', [textLabel(0.1, 0.9)], ['contentImage', 'varnelLabel']],
+    [
+      'a text among decorations without photos',
+      [decoration(0.1), textLabel(0.1, 0.9), decoration(0.3)],
+      ['clipart', 'clipart', 'contentImage', 'varnelLabel'],
+    ],
+  ])('lies above the decorations that lay below the photos, and covers no text: %s', (_case, theme, expected) => {
+    expect(build(theme, collage(photoSlot(0, 0, 1, 1))).map(({ type }) => type)).toEqual(expected);
+  });
+
   test('gives each photo the ornament of its own place', () => {
     const components = build(
       [themePhoto()],
