@@ -78,9 +78,12 @@ function drawShapes({ photos, settings, treeCodes = [] }: CollageRequest): Opera
   return trees;
 }
 
-/** Wide gaps in a small rectangle leave nothing of some photos. */
+/** Wide gaps in a small rectangle leave little of some photos. None may be narrower than the gap beside it. */
 function hasRoomForAll(collage: PhotoCollage): boolean {
-  const smallestSide = 2 * collage.settings.padding;
-  const hasRoom = ({ width, height }: SizeLike) => width > smallestSide && height > smallestSide;
-  return collage.getPhotoNodes().every(hasRoom) && collage.getLabelNodes().every(hasRoom);
+  const gap = 2 * collage.settings.padding;
+  const getRoom = ({ width, height }: SizeLike) => Math.min(width, height) - gap;
+  return (
+    collage.getPhotoNodes().every((node) => getRoom(node) > 0 && getRoom(node) >= gap) &&
+    collage.getLabelNodes().every((node) => getRoom(node) > 0)
+  );
 }

@@ -77,7 +77,11 @@ function placeAboveCaption(
   label.width = boundingRectSize.width - 2 * margin;
   label.height = labelInfo.renderedLabelHeightPx;
   label.x = margin;
-  label.y = Math.max(...tree.photoNodes.map(getBottom)) + 2 * padding;
+  // Its text box begins one padding lower, and ends within the rectangle. The photos leave that room free.
+  label.y = Math.min(
+    Math.max(...tree.photoNodes.map(getBottom)) + 2 * padding,
+    boundingRectSize.height - label.height - padding,
+  );
   root.setRightChild(label);
   return { operationalTree: [root, label, ...tree.operationalTree], photoNodes: tree.photoNodes };
 }

@@ -138,6 +138,13 @@ test('a caption stands two gaps below the lowest photo', () => {
   expect(rect.y - photos[0]!.rect.y - photos[0]!.rect.height).toBeCloseTo(40);
 });
 
+test('a caption below photos that reach down to it ends with the page', () => {
+  const collage = new SignaturedPhotoCollage(inputPhotos(2), { ...settings, padding: 10, labelInfo }, tree('HPP'));
+  const { photos, labels } = collage.getLayout();
+  expect(labels[0]!.rect.y + labelInfo.renderedLabelHeightPx).toBe(page.height);
+  expect(labels[0]!.rect.y).toBeGreaterThan(photos[1]!.rect.y + photos[1]!.rect.height);
+});
+
 describe('a generator', () => {
   const fit = new FitPhotoCollageLayoutGenerator();
   const square = new SquarePhotoCollageLayoutGenerator();
@@ -169,6 +176,16 @@ describe('a generator', () => {
     // Here no photo can be as high as a fifth of the page.
     const strip = { ...options, boundingRectSizePx: { width: 300, height: 800 } };
     expect(fit.getSomeGoodPhotoCollagesWithInfo(createPhotos(12), 3, strip)).toHaveLength(3);
+  });
+
+  test('makes no photo narrower than the gap beside it', () => {
+    const photos = [...createPhotos(4), ...createPhotos(1, { width: 9000, height: 2000 })];
+    const layouts = fit.getSomeGoodPhotoCollagesWithInfo(photos, 10, { ...options, paddingPx: 20 });
+    const slots = layouts.flatMap(({ layoutInfo }) => layoutInfo.contentImagesInfo);
+    expect(slots.length).toBeGreaterThan(0);
+    for (const { relativeWidth, relativeHeight } of slots) {
+      expect(Math.min(relativeWidth * page.width, relativeHeight * page.height)).toBeGreaterThanOrEqual(39.999);
+    }
   });
 
   test('offers nothing where gaps leave a photo no room', () => {

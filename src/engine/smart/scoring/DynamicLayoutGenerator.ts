@@ -47,10 +47,12 @@ export class DynamicLayoutGenerator {
     maximum: number = PhotoCollageConsts.defaultMaxNumberOfGeneratedCollages,
   ): PhotoCollageLayoutInfo[] {
     if (!photos.length) return [];
-    let layouts = this.generateLayouts(photos, options, maximum).flat();
+    let layouts: PhotoCollageLayoutInfo[] = [];
     // The gaps can be wider than the rectangle has room for. Photos side by side are better than none.
-    if (!layouts.length) {
-      layouts = this.generateLayouts(photos, { ...options, marginPx: 0, paddingPx: 0 }, maximum).flat();
+    for (const share of [1, 0.5, 0]) {
+      const spacing = { marginPx: options.marginPx * share, paddingPx: options.paddingPx * share };
+      layouts = this.generateLayouts(photos, { ...options, ...spacing }, maximum).flat();
+      if (layouts.length) break;
     }
     const best = this.selectBestCollages(sortByScore(layouts), maximum, photos, options);
     this.createContentImagesFromContentImagesInfo(best);
