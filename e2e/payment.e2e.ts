@@ -75,16 +75,10 @@ describe('an order that waits for its payment', () => {
   const pressInSheet = (answer: string) =>
     app().page.getByRole('dialog').getByRole('button', { name: answer, exact: true }).tap();
 
-  /** Each choice gets a new session. Until that is there, a press only says that it cannot be used. */
+  /** Each choice gets a new session, which the press waits for. */
   async function openCardForm(way: string) {
-    const form = app().page.getByRole('dialog');
-    await select(way);
-    await expect
-      .poll(async () => {
-        if (!(await form.isVisible())) await button('Pay Now').tap({ timeout: 1000 });
-        return form.isVisible();
-      })
-      .toBe(true);
+    await choose(way);
+    await app().page.getByRole('dialog').waitFor();
   }
 
   /** In a tab that tells this one nothing, as on another device. */

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
+import { LoadingState } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { useStores } from '@/stores/useStores';
 import { BottomBar } from '@/ui/components/controls/BottomBar';
@@ -13,7 +14,7 @@ import { withPayment } from './withPayment';
 export const PaymentProvidersScreen = withPayment(
   observer(function PaymentProvidersScreen() {
     const { paymentStore } = useStores();
-    const { nonAdyenPaymentOptions, adyenPaymentOptions } = paymentStore.paymentOptions;
+    const { nonAdyenPaymentOptions, adyenPaymentOptions, isAwaitingDropIn } = paymentStore.paymentOptions;
     useBlockHardwareBack(askToLeave);
     return (
       <View style={{ flex: 1 }}>
@@ -28,6 +29,7 @@ export const PaymentProvidersScreen = withPayment(
         <BottomBar>
           <Button
             title={t('paymentProviders:nextButton.title')}
+            loadingState={isAwaitingDropIn ? LoadingState.LOADING : LoadingState.DONE}
             style={{ flex: 1 }}
             onPress={() => void paymentStore.goToSelectedPaymentGate()}
           />

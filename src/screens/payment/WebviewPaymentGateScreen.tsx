@@ -1,6 +1,6 @@
 import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useRef } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { isWebAddress } from '@/common/isWebAddress';
 import { withoutQuery } from '@/common/withoutQuery';
 import { useStores } from '@/stores/useStores';
@@ -25,6 +25,8 @@ export const WebviewPaymentGateScreen = withPayment(
     const { paymentStore, cartStore, services } = useStores();
     const { paymentOptions } = paymentStore;
     const { selectedPaymentOption: option } = paymentOptions;
+    // An account that arrives late changes the address, which would start the page afresh in the middle of the payment.
+    const [address] = useState(() => option?.paymentUrl ?? '');
     /** Only the first verdict counts: a page may lead on to another one before the screen is gone. */
     const hasEnded = useRef(false);
     useBlockHardwareBack(askToLeave);
@@ -59,7 +61,7 @@ export const WebviewPaymentGateScreen = withPayment(
 
     return (
       <WebScreen
-        uri={option?.paymentUrl ?? ''}
+        uri={address}
         paymentRequestEnabled
         enableApplePay
         opensAllApps

@@ -9,7 +9,8 @@ export function useCheckout() {
   return async (cartId?: number, isFreeOrder?: boolean) => {
     const { paymentOptions } = paymentStore;
     if ((await paymentStore.checkout(cartId, isFreeOrder)) || paymentOptions.isGivenUp) return;
-    // The shop refused to name the ways to pay, and has said why. The order waits among the purchases.
+    // The shop refused to name the ways to pay, or the only one can't begin: a message has said why. The order waits
+    // among the purchases.
     if (paymentStore.fetchPaymentOptionsLoadingState === LoadingState.DONE) leavePayment('/purchases');
   };
 }

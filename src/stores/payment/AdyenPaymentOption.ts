@@ -1,5 +1,6 @@
-import { makeAutoObservable, observableRef } from 'mobx';
+import { flow, makeAutoObservable, observableRef } from 'mobx';
 import type { ImageSource } from '@/common/offer/ImageSource';
+import { wait } from '@/common/wait';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import type { KnownPaymentOptionJson } from './paymentSchemas';
 import { PaymentType } from './PaymentType';
@@ -47,6 +48,8 @@ export class AdyenPaymentOption implements PaymentOption {
   isSessionUsed = false;
   /** The session took the place of one that failed before anybody had pressed "pay". */
   isSessionRenewed = false;
+  /** The configuration whose session was asked for. */
+  private requested: AdyenPaymentCardConfig | null = null;
 
   constructor(
     json: KnownPaymentOptionJson,
@@ -55,15 +58,25 @@ export class AdyenPaymentOption implements PaymentOption {
   ) {
     ({ id: this.id, name: this.name, type: this.type, icon: this.icon } = readOption(json));
     this.config = json.config as AdyenPaymentCardConfig;
-    makeAutoObservable(
+    makeAutoObservable<this, 'requested'>(
       this,
-      { paymentOptions: false, icon: false, config: observableRef, startPayment: observableRef },
+      {
+        paymentOptions: false,
+        icon: false,
+        config: observableRef,
+        startPayment: observableRef,
+        requested: observableRef,
+      },
       { autoBind: true },
     );
   }
 
   get isStartPaymentMethodSet(): boolean {
     return this.startPayment !== undefined;
+  }
+
+  get isSessionComing(): boolean {
+    return this.requested === this.config;
   }
 
   /** The first one counts until the session goes: the drop-in offers its start at every redraw. */
@@ -74,15 +87,18 @@ export class AdyenPaymentOption implements PaymentOption {
     this.startPayment = async () => this.begin(() => start(method));
   }
 
-  async getSessionData(): Promise<void> {
+  getSessionData = flow(function* (this: AdyenPaymentOption) {
     const { cartId, paymentOptions, config } = this;
-    if (config.session || !cartId) return;
+    if (config.session || !cartId || this.isSessionComing) return;
     const { api, errorTracking } = paymentOptions.services;
-    const response = await api.getPaymentOptionConfig<AdyenPaymentCardConfig>(cartId, this.id);
+    this.requested = config;
+    const response = yield* wait(api.getPaymentOptionConfig<AdyenPaymentCardConfig>(cartId, this.id));
     if (!response.ok) ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
     // Another choice has dropped this session since.
-    else if (this.config === config) this.updateConfig(response.data?.config ?? {});
-  }
+    if (this.config !== config) return;
+    this.requested = null;
+    if (response.ok) this.updateConfig(response.data?.config ?? {});
+  });
 
   clearSessionData(): void {
     this.config = { ...this.config, session: null };

@@ -95,7 +95,10 @@ export class ExpressDelivery {
   resignExpressDelivery = flow(function* (this: ExpressDelivery) {
     const { cartId } = this.paymentStore;
     if (!cartId) throw new Error('Cant resign express delivery date. Cart ID is missing.');
-    return yield* wait(this.store(cartId, () => this.services.api.resignationExpressDelivery(cartId)));
+    const isResigned = yield* wait(this.store(cartId, () => this.services.api.resignationExpressDelivery(cartId)));
+    // After a payment that failed, the same cart is paid again without the question.
+    if (isResigned) this.isInExpressMode = false;
+    return isResigned;
   });
 
   changeExpressDeliveryDate = flow(function* (this: ExpressDelivery) {

@@ -1,6 +1,7 @@
-import { flow, makeAutoObservable, observableRef } from 'mobx';
+import { flow, makeAutoObservable, observableRef, when } from 'mobx';
 import { Price } from '@/common/offer/Price';
 import { wait } from '@/common/wait';
+import { waitWithPatience } from '@/common/waitWithPatience';
 import { otherPages } from '@/platform/otherPages';
 import { router } from '@/platform/router';
 import { wallet } from '@/platform/wallet';
@@ -37,6 +38,8 @@ export class PaymentOptions implements PaymentOptionOwner {
   description = '';
   options: readonly PaymentOption[] = [];
   selectedPaymentOption: PaymentOption | null = null;
+  /** "Pay" was pressed before the card vendor's drop-in was there. */
+  isAwaitingDropIn = false;
   /** The app itself has seen the payment end well, or there was nothing to pay. */
   isPaid = false;
   isGivenUp = false;
@@ -112,6 +115,25 @@ export class PaymentOptions implements PaymentOptionOwner {
     this.selectedPaymentOption = option;
     this.adyenPaymentOptions.forEach((other) => other.clearSessionData());
     if (option instanceof AdyenPaymentOption) yield* wait(option.getSessionData());
+  });
+
+  /**
+   * Ends when the selected option can start, and when that can't be expected any more. False once another one was chosen
+   * or the payment is left.
+   */
+  awaitDropIn = flow(function* (this: PaymentOptions) {
+    const { selectedPaymentOption: option } = this;
+    if (!(option instanceof AdyenPaymentOption) || option.startPayment) return true;
+    const isWanted = () => this.selectedPaymentOption === option && !this.isGivenUp;
+    this.isAwaitingDropIn = true;
+    // The session may have been lost with the connection.
+    void option.getSessionData();
+    yield* wait(when(() => !option.isSessionComing || !isWanted()));
+    if (option.config.session) {
+      yield* wait(waitWithPatience(when(() => option.isStartPaymentMethodSet || !isWanted())));
+    }
+    this.isAwaitingDropIn = false;
+    return isWanted();
   });
 
   openGate(): void {

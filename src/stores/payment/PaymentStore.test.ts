@@ -4,7 +4,7 @@ import { installTexts } from '@/i18n/t';
 import { router } from '@/platform/router';
 import { toast } from '@/platform/toast';
 import { Env } from '@/services/config/Env';
-import { answer, callsOf, fakeServices, noNetwork } from '../../../tests/fakeServices';
+import { answer, callsOf, fakeServices, noNetwork, refusal } from '../../../tests/fakeServices';
 import { PaymentStore } from './PaymentStore';
 import type { Buyer } from './types';
 
@@ -191,7 +191,7 @@ test('a gate that needs a name gets no request without one', async () => {
     { getPaymentOptions: async () => optionsReply(option('39', { firstname: 'Eve' })) },
     { user: { ...anna, lastName: null } },
   );
-  await store.checkout(7, false);
+  expect(await store.checkout(7, false)).toBe(false);
   expect([messages, shown(), callsOf(services.api, 'postFromUrl')]).toEqual([['Please complete your details'], [], []]);
 });
 
@@ -231,43 +231,84 @@ test('each choice of a card option gets a session of its own, and only the chose
   expect(held()).toEqual([null, 's2']);
   await paymentOptions.changeSelectedPaymentOption(card!);
   expect(held()).toEqual(['s3', null]);
-
-  // The drop-in is not there yet.
-  await store.goToSelectedPaymentGate();
-  expect(messages).toEqual(['Cannot use this payment method']);
-  const start = vi.fn<(method: string) => void>();
-  card!.setStartPaymentMethod(start);
-  await store.goToSelectedPaymentGate();
-  expect(start.mock.calls).toEqual([['dropin']]);
 });
 
-test('a start that breaks is reported, and the person hears of it; that a drop-in is not there yet is no news', async () => {
+/** Two ways to pay by card and a gate, each session answered by the test. */
+async function openCards() {
+  const sessions: ReturnType<typeof delayed<unknown>>[] = [];
+  const { store } = open({
+    getPaymentOptions: async () => optionsReply(option('1', {}, 3), option('31', {}, 1), option('65', {}, 2)),
+    getPaymentOptionConfig: () => {
+      sessions.push(delayed());
+      return sessions.at(-1)!.promise;
+    },
+  });
+  await store.checkout(7, false);
+  vi.clearAllMocks();
+  const [card, other] = store.paymentOptions.adyenPaymentOptions;
+  void store.paymentOptions.changeSelectedPaymentOption(card!);
+  const start = vi.fn<(method: string) => void>();
+  return { store, sessions, card: card!, other: other!, start };
+}
+const session = answer({ config: { session: { id: 's1' } } });
+const isWaiting = ({ paymentOptions }: PaymentStore) => paymentOptions.isAwaitingDropIn;
+
+test('"pay" pressed before the card form is there waits for it, and opens it once', async () => {
+  const { store, sessions, card, start } = await openCards();
+  const payments = [store.goToSelectedPaymentGate(), store.goToSelectedPaymentGate()];
+  expect(isWaiting(store)).toBe(true);
+  sessions[0]!.resolve(session);
+  await vi.waitFor(() => expect(card.config.session).toBeTruthy());
+  card.setStartPaymentMethod(start);
+  await Promise.all(payments);
+  expect([start.mock.calls, messages, isWaiting(store), sessions.length]).toEqual([[['dropin']], [], false, 1]);
+});
+
+test.each(['refused', 'without a form'])('"pay" gives up on a card session that is %s, and says so', async (fault) => {
+  const { store, sessions, card } = await openCards();
+  vi.useFakeTimers();
+  const payment = store.goToSelectedPaymentGate();
+  sessions[0]!.resolve(fault === 'refused' ? refusal(500) : session);
+  await vi.advanceTimersByTimeAsync(fault === 'refused' ? 0 : 10_000);
+  vi.useRealTimers();
+  await payment;
+  expect([messages, isWaiting(store)]).toEqual([['Cannot use this payment method'], false]);
+  // The next press asks for another session where there is none.
+  void store.goToSelectedPaymentGate();
+  expect([sessions.length, card.isSessionComing]).toEqual(fault === 'refused' ? [2, true] : [1, false]);
+});
+
+test.each([
+  ['another card option', 'other', []],
+  ['a gate', 'gate', ['/payment/webview-gate']],
+  ['nothing: the payment is left', null, []],
+])('whoever waits for the card form and then chooses %s gets only that', async (_case, choice, opened) => {
+  const { store, sessions, card, other, start } = await openCards();
+  const payment = store.goToSelectedPaymentGate();
+  if (choice === null) store.clearPayment();
+  else
+    void store.paymentOptions.changeSelectedPaymentOption(choice === 'gate' ? store.paymentOptions.options[0]! : other);
+  await payment;
+  if (choice === 'gate') await store.goToSelectedPaymentGate();
+  sessions[0]!.resolve(session);
+  card.setStartPaymentMethod(start);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect([start.mock.calls, messages, shown()]).toEqual([[], [], opened]);
+});
+
+test('a start that breaks is reported, and the person hears of it', async () => {
   const { store, services } = open({
     getPaymentOptions: async () => optionsReply(option('31')),
     getPaymentOptionConfig: async () => answer({ config: { session: { id: 's1' } } }),
   });
   await store.checkout(7, false);
-  await store.goToSelectedPaymentGate();
   const fault = new Error('The drop-in broke');
   store.paymentOptions.adyenPaymentOptions[0]!.setStartPaymentMethod(() => {
     throw fault;
   });
   await store.goToSelectedPaymentGate();
-  expect(messages).toEqual(['Cannot use this payment method', 'Cannot use this payment method']);
+  expect(messages).toEqual(['Cannot use this payment method']);
   expect(callsOf(services.errorTracking, 'logError')).toEqual([[fault, { cartId: 7 }]]);
-});
-
-test('after a lost connection, "pay" asks for the missing card session, so that the next press pays', async () => {
-  const replies = [noNetwork, answer({ config: { session: { id: 's1' } } })];
-  const { store } = open({
-    getPaymentOptions: async () => optionsReply(option('31', {}, 1), option('65', {}, 2)),
-    getPaymentOptionConfig: async () => replies.shift(),
-  });
-  await store.checkout(7, false);
-  const [card] = store.paymentOptions.adyenPaymentOptions;
-  expect(card!.config.session).toBeFalsy();
-  await store.goToSelectedPaymentGate();
-  await vi.waitFor(() => expect(card!.config.session?.id).toBe('s1'));
 });
 
 test('an express delivery is asked about before the payment', async () => {
@@ -279,7 +320,11 @@ test('an express delivery is asked about before the payment', async () => {
     noNetwork,
   ];
   const updateExpressDelivery = vi.fn<() => unknown>(async () => answer(null));
-  const { store } = open({ checkExpressDelivery: async () => replies.shift(), updateExpressDelivery });
+  const { store } = open({
+    checkExpressDelivery: async () => replies.shift(),
+    updateExpressDelivery,
+    resignationExpressDelivery: async () => answer(null),
+  });
   const { expressDelivery } = store;
   const ask = async (params?: object) => [
     await expressDelivery.shouldTakeExpressDeliveryAction(params),
@@ -299,4 +344,7 @@ test('an express delivery is asked about before the payment', async () => {
   // Nobody has said that it can't be kept.
   expect((await ask())[0]).toBeNull();
   expect(store.expressDeliveryCheckoutLoadingState).toBe(LoadingState.NO_CONNECTION);
+  // Whoever has given it up is not asked again when the payment fails.
+  expect(await expressDelivery.resignExpressDelivery()).toBe(true);
+  expect((await ask())[0]).toBe(false);
 });

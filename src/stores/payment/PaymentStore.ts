@@ -7,7 +7,6 @@ import { t } from '@/i18n/t';
 import { toast } from '@/platform/toast';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import type { AppServices } from '@/services/AppServices';
-import { AdyenPaymentOption } from './AdyenPaymentOption';
 import { ExpressDelivery } from './ExpressDelivery';
 import { PaymentErrors } from './PaymentErrors';
 import { type PaymentConfig, PaymentOptions } from './PaymentOptions';
@@ -74,7 +73,10 @@ export class PaymentStore {
     this.expressDeliveryCheckoutLoadingState = state;
   }
 
-  /** Without arguments the cart of the last checkout is paid again. Tells whether it can be paid at all. */
+  /**
+   * Without arguments the cart of the last checkout is paid again. False when that has led nowhere, neither to a way to pay
+   * nor to the screen of a payment that failed.
+   */
   checkout = flow(function* (this: PaymentStore, cartId?: CartId | null, isFreeOrder?: boolean) {
     if (this.isStarting) return true;
     const attempt = (this.started = this.paymentOptions);
@@ -92,9 +94,10 @@ export class PaymentStore {
         attempt.endAsFree();
       } else if (!(yield* wait(this.fetchPaymentOptions()))) {
         return false;
-      } else if (!attempt.isGivenUp) {
-        if (attempt.shouldDirectlyNavigateToProvider) yield* wait(this.startSelectedOption(attempt));
-        else attempt.openList();
+      } else if (attempt.shouldDirectlyNavigateToProvider && !attempt.isGivenUp) {
+        return yield* wait(this.startSelectedOption(attempt));
+      } else {
+        attempt.openList();
       }
       return true;
     } finally {
@@ -108,8 +111,11 @@ export class PaymentStore {
 
   /** For the person's own press. */
   goToSelectedPaymentGate = flow(function* (this: PaymentStore) {
+    const attempt = this.paymentOptions;
+    if (attempt.isAwaitingDropIn || !(yield* wait(attempt.awaitDropIn()))) return;
+    // Asked now: of two quick presses the first one may have begun meanwhile.
     if (this.isStarting) return;
-    const attempt = (this.started = this.paymentOptions);
+    this.started = attempt;
     try {
       yield* wait(this.startSelectedOption(attempt));
     } finally {
@@ -160,17 +166,16 @@ export class PaymentStore {
     this.expressDelivery.clear();
   }
 
+  /** False when it could not even begin. */
   private startSelectedOption = flow(function* (this: PaymentStore, paymentOptions: PaymentOptions) {
     const { selectedPaymentOption: option } = paymentOptions;
     let succeeded = false;
+    let hasBegun = true;
     try {
-      if (!option?.startPayment) {
-        // Its session may have been lost with the connection. The next press finds the new one.
-        if (option instanceof AdyenPaymentOption) void option.getSessionData();
-        throw new Error(PaymentErrors.NOT_READY);
-      }
+      if (!option?.startPayment) throw new Error(PaymentErrors.NOT_READY);
       succeeded = yield* wait(option.startPayment());
     } catch (error) {
+      hasBegun = false;
       const { EMPTY_USER_DATA, NOT_READY } = PaymentErrors;
       const message = error instanceof Error ? error.message : '';
       const key = message === EMPTY_USER_DATA ? 'emptyUserDataErrorToast' : 'cannotUsePaymentMethodError';
@@ -187,6 +192,7 @@ export class PaymentStore {
       paymentOptionIsAdyen: option?.isAdyenPayment,
       succeeded,
     });
+    return hasBegun;
   });
 
   /** After "pay later" a newer payment may be starting, and the progress on the screen is its own. */
