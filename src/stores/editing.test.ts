@@ -19,6 +19,8 @@ import { router } from '@/platform/router';
 import { toast } from '@/platform/toast';
 import { Offer } from './offer/Offer';
 import type { OfferResponse } from './offer/OfferValidatorUtil';
+import { Photo } from './photo/Photo';
+import { asset } from './photo/testPhotos';
 
 const { YOL } = EditorType;
 
@@ -484,6 +486,30 @@ test('every photo of every product has the shape of its slot, also after a new l
     }
   }
   expect(misshapen).toEqual([]);
+});
+
+test('photos that are cropped on the phone get new crops, also in a project that was closed meanwhile', async () => {
+  const { editorStore, photoStore } = editor.stores;
+  const { syncedPhotos } = photoStore.sync;
+  const originals = ['1', '2'].map((id) => syncedPhotos.get(id)!);
+  const cropOnPhone = (id: string) =>
+    runInAction(() => syncedPhotos.set(id, new Photo(asset(id, { width: 4000, height: 1000 }))));
+  await create('1145');
+  await fill(40);
+  const uuids = ['1', '2', '3'].map((id) => editorStore.projectPhotos.getUuid(id));
+  const areKept = () => uuids.map((uuid, index) => uuid === editorStore.projectPhotos.getUuid(String(index + 1)));
+  cropOnPhone('1');
+  expect([findMisshapenPhotos(), areKept()]).toEqual([[], [false, true, true]]);
+
+  const projectId = editorStore.project!.id;
+  await editorStore.saveProject(YOL);
+  editorStore.dispose();
+  cropOnPhone('2');
+  await editorStore.openCartProject(projectId, variantOf('1145'), YOL);
+  expect([findMisshapenPhotos(), areKept()]).toEqual([[], [false, false, true]]);
+  // Or the new crops would be lost with the next step back to the cart.
+  expect(editorStore.presentation!.isModified).toBe(true);
+  runInAction(() => originals.forEach((photo) => syncedPhotos.set(photo.id, photo)));
 });
 
 test.each([

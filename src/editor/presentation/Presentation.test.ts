@@ -105,6 +105,22 @@ test('many changes of the slides in one step are kept once, changes inside a sli
   expect(stored).toHaveLength(2);
 });
 
+test('a print whose photo was cropped on the phone takes its new shape, and the crop in hand begins anew', () => {
+  const { presentation, host, syncedPhotos, edited } = open([['a'], ['b']], { productType: PRINTS });
+  presentation.cropReshapedPhotos();
+  expect([presentation.isModified, presentation.imageSlots[0]!.source!.id]).toEqual([false, 'a']);
+  syncedPhotos.set('a', samplePhoto('a', [1000, 4000]));
+  Object.assign(host.imageEditor, { isImageEditorInUse: true });
+  host.projectPhotos.setSelectedImageSlotIndex(0);
+  presentation.cropReshapedPhotos();
+  const [slot, other] = presentation.imageSlots;
+  expect([slot!.imageRotated, slot!.photo?.id, other!.source!.id]).toEqual([1, 'a', 'b']);
+  expect(slot!.source!.id).not.toBe('a');
+  expect((slot!.imageRect.width * 4000) / (slot!.imageRect.height * 1000)).toBeCloseTo(slot!.ratio, 9);
+  expect(edited).toEqual([slot]);
+  expect(presentation.isModified).toBe(true);
+});
+
 test('what follows in the step that opens a presentation is noticed', () => {
   const { host, stored } = open([]);
   runInAction(() => {

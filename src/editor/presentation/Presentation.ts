@@ -1,7 +1,9 @@
-import { compareShallow, flow, makeAutoObservable, observableRef } from 'mobx';
+import { compareShallow, flow, makeAutoObservable, observableRef, reaction } from 'mobx';
+import { LoadingState } from '@/common/LoadingState';
 import type { PhotosLimit } from '@/common/PhotosLimit';
 import type { Rect } from '@/common/Rect';
 import { wait } from '@/common/wait';
+import type { Attributes } from '@/editor/controllers/Attributes';
 import type { CalendarEventFields } from '@/editor/kinds/CalendarEventFields';
 import type { SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
 import type { EditorSegments } from '@/editor/kinds/EditorSegments';
@@ -47,6 +49,7 @@ export interface PresentationHost extends SlideHost {
   };
   readonly product: Product | null;
   readonly projectPhotos: ProjectPhotos;
+  readonly attributes: Pick<Attributes, 'reloadPresentationLoadingState'>;
   readonly imageEditor: { readonly isImageEditorInUse: boolean; init(slot: ImageSlot): void };
   readonly photosLimits: PhotosLimit;
   isProductType(type: ProductType | readonly ProductType[]): boolean;
@@ -82,13 +85,15 @@ export class Presentation {
     readonly editorStore: PresentationHost,
   ) {
     this.updateFromJSON(originalJson);
-    makeAutoObservable<this, 'originalJson' | 'disposers' | 'clearingTimer'>(
+    makeAutoObservable<this, 'originalJson' | 'disposers' | 'clearingTimer' | 'reshapedImageSlots'>(
       this,
       {
         originalJson: false,
         editorStore: false,
         disposers: false,
         clearingTimer: false,
+        // Nobody is told when photos get their uuids.
+        reshapedImageSlots: false,
         slides: observableRef,
         globalComponents: observableRef,
         calendarEvents: observableRef,
@@ -111,6 +116,13 @@ export class Presentation {
       followChanges(
         () => this.wasOpened,
         () => this.storeLocally(),
+      ),
+      reaction(
+        // The answer to a change of attributes still names the photos as it found them.
+        () =>
+          this.reshapedImageSlots.length > 0 &&
+          editorStore.attributes.reloadPresentationLoadingState !== LoadingState.LOADING,
+        (isDue) => isDue && this.cropReshapedPhotos(),
       ),
     ];
   }
@@ -196,6 +208,12 @@ export class Presentation {
   /** Also when the theme brings them all: some designs are ordered as they are. */
   get hasPictures(): boolean {
     return this.imageSlotsWithSource.length > 0;
+  }
+
+  /** Their photos were cropped or turned on the device, and would be stretched. */
+  private get reshapedImageSlots(): readonly ImageSlot[] {
+    const { projectPhotos } = this.editorStore;
+    return this.imageSlotsWithSource.filter(({ source }) => projectPhotos.isReshaped(source!.id));
   }
 
   get emptyImageSlots(): readonly ImageSlot[] {
@@ -317,23 +335,44 @@ export class Presentation {
 
   /** In the slot that `projectPhotos` names as selected. The new photo stands upright, however the old one was turned. */
   replacePhoto(photoId: string): void {
-    const { projectPhotos, imageEditor, dependencies } = this.editorStore;
-    const slotIndex = projectPhotos.selectedImageSlotIndex ?? -1;
-    const slot = this.imageSlots[slotIndex];
+    const { projectPhotos, dependencies } = this.editorStore;
+    const slot = this.imageSlots[projectPhotos.selectedImageSlotIndex ?? -1];
     const oldUuid = slot?.source?.id;
     if (!slot || (oldUuid && oldUuid === projectPhotos.getUuid(photoId))) return;
     if (!dependencies.photoStore.sync.syncedPhotos.has(photoId)) return;
     projectPhotos.add(photoId);
+    this.placePhoto(slot, photoId, 0);
+    if (oldUuid && !this.getNumberOfPhotosByUuid(oldUuid)) projectPhotos.deleteByUuid(oldUuid);
+  }
+
+  /** With new uuids: under the old ones the lab may hold the photos as they were. */
+  cropReshapedPhotos(): void {
+    const { projectPhotos } = this.editorStore;
+    const slots = this.reshapedImageSlots;
+    if (!slots.length) return;
+    const photoIds = slots.map(({ source }) => projectPhotos.getId(source!.id)!);
+    for (const id of new Set(photoIds)) {
+      projectPhotos.deleteById(id);
+      projectPhotos.add(id);
+    }
+    slots.forEach((slot, index) => this.placePhoto(slot, photoIds[index]!));
+    this.markAsModified();
+  }
+
+  /** On a print by its style, where that says how the photo lies. */
+  private placePhoto(slot: ImageSlot, photoId: string, quarterTurns?: number): void {
+    const { projectPhotos, imageEditor } = this.editorStore;
+    const slotIndex = this.getImageSlotIndex(slot);
     const print = this.hasStyledPrints && this.getSlideByComponentId(slot.id);
     if (print) {
       putPhotoOnPrint(print, photoId);
       layOutPrints([print], this.getSegments());
     } else {
-      slot.updateSource(photoId, false, 0);
+      slot.updateSource(photoId, false, quarterTurns);
     }
-    if (oldUuid && !this.getNumberOfPhotosByUuid(oldUuid)) projectPhotos.deleteByUuid(oldUuid);
+    const isSelected = slotIndex === projectPhotos.selectedImageSlotIndex;
     const newSlot = this.imageSlots[slotIndex];
-    if (imageEditor.isImageEditorInUse && newSlot?.photo) imageEditor.init(newSlot);
+    if (isSelected && imageEditor.isImageEditorInUse && newSlot?.photo) imageEditor.init(newSlot);
   }
 
   /** After a quarter turn of its photo. Only a print that shows the whole photo takes its new shape. */

@@ -1,3 +1,4 @@
+import { LoadingState } from '@/common/LoadingState';
 import type { PhotosLimit } from '@/common/PhotosLimit';
 import type { RectRecord } from '@/common/Rect';
 import { Rect } from '@/common/Rect';
@@ -58,6 +59,7 @@ export function sampleEditor(segments: EditorSegments, { photos = [], photosLimi
     photosLimits: photosLimits ?? { min: 1, max: 500 },
     imageEditor: { isImageEditorInUse: false, init: (slot: ImageSlot) => void edited.push(slot) },
     openProjectProgressText: '',
+    attributes: { reloadPresentationLoadingState: LoadingState.DONE },
     isProductType: (type: ProductType | readonly ProductType[]) => [type].flat().includes(productFamily.productType),
     dependencies: {
       photoStore: { sync: { syncedPhotos }, selection },

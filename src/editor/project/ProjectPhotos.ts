@@ -1,5 +1,6 @@
 import { actionBound, makeObservable, observableRef } from 'mobx';
 import { isAnotherPhoto } from '@/common/isAnotherPhoto';
+import { isReshaped } from '@/common/isReshaped';
 import type { SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
 import type { PhotoInSave, SelectedPhotoEntry, UsedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
 import type { SizeLike } from '@/engine/base/geometryTypes';
@@ -60,6 +61,12 @@ export class ProjectPhotos {
     const id = this.getId(uuid) ?? '';
     const { width, height } = this.photoStore.sync.syncedPhotos.get(id) ?? this.lastSeen.get(id) ?? {};
     return width && height ? { width, height } : undefined;
+  }
+
+  /** Whether the photo was cropped or turned on the device after it was placed. */
+  isReshaped(uuid: string): boolean {
+    const id = this.getId(uuid) ?? '';
+    return isReshaped(this.lastSeen.get(id), this.photoStore.sync.syncedPhotos.get(id));
   }
 
   getIds(): string[] {

@@ -117,4 +117,5 @@ export function loadProjectPhotos({
   if (!project?.projectSave) return;
   projectPhotos.updateFromJSON(project.projectSave.selectedPhotosMap);
   presentation?.clearFromUnreachablePhotos();
+  presentation?.cropReshapedPhotos();
 }

@@ -6,6 +6,7 @@ import { Utilities } from '@/common/Utilities';
 import { HttpClientError, type HttpResponse } from '@/platform/http';
 import { uploadRefused } from '@/services/api/HttpUtil';
 import { callsOf, fakeServices } from '../../../tests/fakeServices';
+import type { PhotoUploadError } from './PhotoUploadError';
 import { UploadStore } from './UploadStore';
 
 const files = vi.hoisted(() => new Map<string, { size: number; md5: string }>());
@@ -381,4 +382,19 @@ test('another photo under the id of one that was chosen on another phone is neve
     store.getPhotoForUpload({ photoUuid: 'uuid', photo: { id: 'a1', filename, creationTime: 2 } });
   await expect(describe('a1.JPG')).resolves.toMatchObject({ id: 'uuid', uri: 'file:a1' });
   await expect(describe('cat.jpg')).rejects.toMatchObject({ reason: 'couldNotGetAssetInfo' });
+});
+
+test.each([
+  // The way back to the project, which gives the photo a new crop.
+  ['cropped since then', 4000, 4000, 'couldNotGetAssetInfo'],
+  ['made smaller since then', 8000, 6000, 'sent'],
+  ['measured with its sides in turn', 3000, 4000, 'sent'],
+  ['not measured then', -1, -1, 'sent'],
+])('an ordered photo that was %s', async (_case, width, height, expected) => {
+  const sending = open().store.getPhotoForUpload({ photoUuid: 'uuid', photo: { id: 'a1', width, height } });
+  const end = sending.then(
+    () => 'sent',
+    ({ reason }: PhotoUploadError) => reason,
+  );
+  expect(await end).toBe(expected);
 });

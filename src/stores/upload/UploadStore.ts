@@ -3,6 +3,7 @@ import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { EditorType } from '@/common/EditorType';
 import { isAnotherPhoto } from '@/common/isAnotherPhoto';
+import { isReshaped } from '@/common/isReshaped';
 import { LoadingState } from '@/common/LoadingState';
 import type { OfferProductGroup } from '@/common/OfferProductGroup';
 import type { PhotoLimitations } from '@/common/PhotoLimitations';
@@ -68,6 +69,10 @@ interface PhotoSource {
 
 const { UPLOADING, DONE, ERROR, PAUSED } = ForegroundUploadStatus;
 const tags = [AnalyticsEventTag.CART, AnalyticsEventTag.UPLOAD];
+
+/** After it was ordered: only in the project can it get a new crop. Here, Android may give width and height in turn. */
+const wasCropped = (ordered: SelectedPhotoEntry['photo'], { width, height }: PhotoInfo): boolean =>
+  isReshaped(ordered, { width, height }) && isReshaped(ordered, { width: height, height: width });
 
 const refer = (id: string): ProjectReference => ({ id, editorType: EditorType.YOL });
 
@@ -265,7 +270,7 @@ export class UploadStore {
     if (typeof photo === 'string') {
       throw new PhotoUploadError(UploadErrorReason.ACCESS_MEDIA_LOCATION_NOT_GRANTED);
     }
-    if (!photo || isAnotherPhoto(entry.photo, photo)) {
+    if (!photo || isAnotherPhoto(entry.photo, photo) || wasCropped(entry.photo, photo)) {
       throw new PhotoUploadError(UploadErrorReason.COULD_NOT_GET_ASSET_INFO);
     }
     return describePhoto(photo, entry).catch((error: unknown) => {
