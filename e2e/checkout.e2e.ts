@@ -182,6 +182,26 @@ test('an order whose ways to pay fail waits among the purchases', async () => {
   await see('Waiting for Payment');
 });
 
+test('an order whose only way to pay needs an e-mail address that the account lacks waits among the purchases', async () => {
+  const { page } = app();
+  const edit = (address: string, change: (json: { options: { type: string }[] }) => object) =>
+    page.route(address, async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, json: change(await response.json()) });
+    });
+  await edit('**/auth/me', (account) => ({ ...account, email: null }));
+  await edit('**/payment-options', ({ options, ...json }) => ({
+    ...json,
+    options: options.filter(({ type }) => type === '39').slice(0, 1),
+  }));
+  await openSummary();
+  await button('Place Order').tap();
+  await see('Please complete your details');
+  await arriveAt(/^\/purchases$/);
+  await see('Waiting for Payment');
+  await page.unrouteAll();
+});
+
 test('an express order that the shop keeps as it is waits among the purchases, and the next cart is free', async () => {
   const { page, control, allowErrors } = app();
   allowErrors(/^Failed to load resource/);
