@@ -72,12 +72,21 @@ interface ScreenOptions {
   readonly checkPicture: (uri: string) => void;
 }
 
+interface ViewState {
+  readonly hasAppeared?: true;
+  readonly isClosed?: boolean;
+  readonly width?: number;
+  readonly height?: number;
+  /** Of a stack. */
+  readonly screens?: number;
+}
+
 /** What the phone shows, the tree of native views that React Native's renderer makes, and the fingers on it. */
 export function createScreen({ guard, checkApp, checkProps, checkPicture }: ScreenOptions) {
   let shown: Node[] = [];
   let dispatch: (fiber: Fiber, event: string, payload: object) => void;
   /** By the views' tags: what lasts while their nodes are replaced. */
-  const states = new Map<number, { hasAppeared?: true; isClosed?: boolean; width?: number; height?: number }>();
+  const states = new Map<number, ViewState>();
   const send = guard((node: Node, event: string, payload?: object) =>
     dispatch(node.fiber, event, { target: node.tag, ...payload }),
   );
@@ -105,10 +114,12 @@ export function createScreen({ guard, checkApp, checkProps, checkPicture }: Scre
     const isClosed = node.props.visible === false;
     if (!state.hasAppeared) setTimeout(() => tellAppearance(node, parent), 10);
     if (node.view === 'RCTModalHostView' && isClosed && !state.isClosed) setTimeout(() => send(node, 'topDismiss'), 10);
+    const screens = node.view === 'RNSScreenStack' ? node.children.length : 0;
+    if (state.screens && screens < state.screens) setTimeout(() => send(node, 'topFinishTransitioning'), 10);
     if (node.props.onLayout && (state.width !== width || state.height !== height)) {
       setTimeout(() => send(node, 'topLayout', { layout: frameOf(node) }), 0);
     }
-    Object.assign(state, { hasAppeared: true, isClosed, width, height });
+    Object.assign(state, { hasAppeared: true, isClosed, width, height, screens });
     for (const child of node.children) update(child, node);
   }
 

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Utilities } from '@/common/Utilities';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
+import { endOfTransition } from '@/platform/screenTransition';
 import { useStores } from '@/stores/useStores';
 import { ErrorScreenLayout } from '@/ui/components/displays/ErrorScreenLayout';
 import { ProjectAutocreationInfo } from './ProjectAutocreationInfo';
@@ -34,6 +35,17 @@ export const GalleryPermissionsScreen = observer(function GalleryPermissionsScre
     }
   };
 
+  /** Ends before the person has picked anything: the library tells of the new photos. */
+  const pickPhotos = async () => {
+    close();
+    await endOfTransition();
+    try {
+      await permissions.openPermissionsPicker();
+    } catch (error) {
+      services.errorTracking.logError(error);
+    }
+  };
+
   const { subtitle, button } = getTexts(permissions);
   const canPick = permissions.isAnyAccessGranted && permissions.isLimitedAccessGranted;
   return (
@@ -46,7 +58,7 @@ export const GalleryPermissionsScreen = observer(function GalleryPermissionsScre
       onBackButtonPress={() => void closeAfter(askForAccess)}
       autoWidthConfirmButton
       confirmationButtonTitle={canPick ? t('galleryPermissions:selectButton.title') : undefined}
-      onConfirmationButtonPress={() => void closeAfter(() => permissions.openPermissionsPicker())}
+      onConfirmationButtonPress={() => void pickPhotos()}
     />
   );
 });

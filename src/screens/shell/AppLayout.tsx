@@ -2,6 +2,7 @@ import { Redirect, useIsFocused } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { router } from '@/platform/router';
+import { tellEndOfTransition } from '@/platform/screenTransition';
 import { AppUpdateState } from '@/stores/appVersion/AppUpdateState';
 import { useStores } from '@/stores/useStores';
 import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
@@ -29,7 +30,7 @@ export const AppLayout = observer(function AppLayout() {
   return (
     <>
       <STApp />
-      <Stack screenOptions={{ headerShown: false }}>
+      <Stack screenOptions={{ headerShown: false }} unstable_nativeProps={stackEvents}>
         <Stack.Screen name="(drawer)" />
         <Stack.Screen name="(auth)" options={modal} />
         <Stack.Screen name="editor" />
@@ -47,4 +48,5 @@ export const AppLayout = observer(function AppLayout() {
   );
 });
 
+const stackEvents = { onFinishTransitioning: tellEndOfTransition };
 const modal = { animation: 'slide_from_bottom', presentation: 'containedTransparentModal' } as const;
