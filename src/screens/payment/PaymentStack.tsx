@@ -13,9 +13,13 @@ const closable = {
   headerRight: (props: object) => <HeaderCloseStackButton {...props} onPress={askToLeave} />,
 } as const;
 
-/** Messages without a header, which leave by their own buttons only. The title names a browser's page. */
+/**
+ * Messages without a header, which leave by their own buttons only. The title names a browser's page. A page that opens
+ * above a modal becomes one itself, and iPhones keep the lowest of several on the screen when the whole stack goes.
+ */
 const message = (title: string) => ({
   ...NavigationUtil.confirmationModalScreenOptions,
+  presentation: 'card' as const,
   headerShown: false,
   gestureEnabled: false,
   title,

@@ -51,7 +51,12 @@ export const RootNavigator = observer(function RootNavigator() {
               <Stack.Screen name="(app)" />
               <Stack.Screen
                 name="update/recommended"
-                options={{ ...confirmationModalScreenOptions, title: t('updateRecommended:title.text') }}
+                options={{
+                  ...confirmationModalScreenOptions,
+                  // The question about photos follows at once, and iPhones drop a modal that opens while another goes.
+                  presentation: 'card',
+                  title: t('updateRecommended:title.text'),
+                }}
               />
               <Stack.Screen
                 name="update/required"

@@ -32,6 +32,8 @@ export const PresentationStack = observer(function PresentationStack() {
 });
 
 const { confirmationModalScreenOptions } = NavigationUtil;
+/** The sign-in may follow at once, and iPhones drop a modal that opens while another is still sliding away. */
+const passage = { ...confirmationModalScreenOptions, presentation: 'card' } as const;
 const modal = {
   animation: 'slide_from_bottom',
   presentation: 'containedTransparentModal',
@@ -42,7 +44,7 @@ const Screens = observer(function Screens() {
   return (
     <Stack screenOptions={useDefaultHeaderOptions()}>
       <Stack.Screen name="index" options={useEditorHeader()} />
-      <Stack.Screen name="validation" options={confirmationModalScreenOptions} />
+      <Stack.Screen name="validation" options={passage} />
       <Stack.Screen
         name="image-editor"
         options={{
