@@ -10,6 +10,7 @@ import type { ThemeColors } from '@/ui/theme/AppTheme';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { Icon } from '@/ui/components/pictures/Icon';
 import { BodySmallNormal } from '@/ui/components/text/Typography';
+import { AboveModals } from './AboveModals';
 import { AlertBox } from './AlertBox';
 
 interface ToastLook {
@@ -89,11 +90,13 @@ export function ToastHost() {
   const hide = useCallback((id: number) => setShown((before) => before.filter((other) => other.id !== id)), []);
 
   return (
-    <View style={{ position: 'absolute', top, left: 0, right: 0, pointerEvents: 'box-none' }}>
-      {shown.map(({ id, message }) => (
-        <Toast key={id} id={id} message={message} onHide={hide} />
-      ))}
-    </View>
+    <AboveModals isUsed={shown.length > 0}>
+      <View style={{ position: 'absolute', top, left: 0, right: 0, pointerEvents: 'box-none' }}>
+        {shown.map(({ id, message }) => (
+          <Toast key={id} id={id} message={message} onHide={hide} />
+        ))}
+      </View>
+    </AboveModals>
   );
 }
 
