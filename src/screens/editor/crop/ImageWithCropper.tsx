@@ -53,6 +53,8 @@ const LargePhoto = observer(function LargePhoto({ imageEditor }: { imageEditor: 
   return (
     <CustomImage
       displayOptimization="quality"
+      // The frame has the photo's shape. Any other fit makes Android load the photo anew at each zoom.
+      contentFit="fill"
       source={source}
       placeholder={preview}
       onError={removeIfGone}

@@ -52,14 +52,17 @@ const presets = {
     priority: 'normal',
     allowDownscaling: true,
     enforceEarlyResizing: true,
+    decodeFormat: 'rgb',
   },
   quality: {
     transition: 300,
     contentFit: 'cover',
     cachePolicy: 'memory',
     priority: 'high',
-    allowDownscaling: false,
+    // Android ends an app that draws a photo of more than 100 MB.
+    allowDownscaling: true,
     enforceEarlyResizing: false,
+    decodeFormat: 'argb',
   },
 } satisfies Record<string, Partial<ImageProps>>;
 
@@ -82,7 +85,6 @@ function Photo({ source, displayOptimization, recyclingKey, placeholder, onError
     source,
     // A picture without words is decoration; left out, the browser would tell of a nameless image.
     accessibilityLabel: props.accessibilityLabel ?? props.alt ?? '',
-    decodeFormat: 'rgb',
     recyclingKey: recyclingKey ?? (displayOptimization === 'list' ? uri : undefined),
     placeholder: loadedPlaceholder,
     placeholderContentFit: loadedPlaceholder?.uri ? contentFit : undefined,
