@@ -49,7 +49,8 @@ const opened = new Map<string, PhoneStore>();
 export const keyValueStores: KeyValueStores = {
   load: () => Promise.resolve(),
   open(name) {
-    const store = opened.get(name) ?? new PhoneStore(createMMKV({ id: name }));
+    // By default, a store of which a part is damaged is emptied.
+    const store = opened.get(name) ?? new PhoneStore(createMMKV({ id: name, recoveryStrategy: 'recover-on-error' }));
     opened.set(name, store);
     return store;
   },
