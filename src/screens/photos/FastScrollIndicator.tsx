@@ -134,6 +134,8 @@ export const FastScrollIndicator = memo(function FastScrollIndicator({
                 // Space for the finger all around; what lies beyond the edge is cut off.
                 {
                   padding: thumbSpace,
+                  // Android takes no touch where nothing is drawn.
+                  backgroundColor: '#00000001',
                   [side === 'right' ? 'marginRight' : 'marginLeft']: -thumbSpace,
                 },
                 boxStyle,

@@ -20,10 +20,11 @@ export const DeliveryProviderUtil = {
     const day = DeliveryProviderUtil.readDate(date);
     if (!day) return null;
     const locale = RegionUtil.getDateLocale(region);
-    // Beside a number some languages shorten the weekday in another way than alone.
+    // Beside a number some languages shorten the weekday in another way than alone. As a part of its own, iPhones would
+    // give it without its full stop.
     const weekday = new Intl.DateTimeFormat(locale, { weekday: 'short', day: 'numeric' })
-      .formatToParts(day)
-      .find(({ type }) => type === 'weekday')?.value;
+      .format(day)
+      .replace(/[\s,]*\d+\.?\s*/, '');
     const month = new Intl.DateTimeFormat(locale, { month: 'short' }).format(day);
     // Some languages end the short month with a full stop of its own.
     return `${weekday} ${day.getDate()} ${month.replace(/\.$/, '')}.`;

@@ -7,5 +7,10 @@ export interface PrintTextProps {
   children: ReactNode;
 }
 
-/** Letters that are part of the print: their size follows the page, never the phone's settings. */
-export const PrintText = (props: PrintTextProps) => <Text allowFontScaling={false} ellipsizeMode="clip" {...props} />;
+/**
+ * Letters that are part of the print: their size follows the page, never the phone's settings, and their lines are filled
+ * one by one, as at the lab. Android would balance them.
+ */
+export const PrintText = (props: PrintTextProps) => (
+  <Text allowFontScaling={false} ellipsizeMode="clip" textBreakStrategy="simple" {...props} />
+);
