@@ -1,5 +1,5 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
-import { withAndroidManifest } from 'expo/config-plugins';
+import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins';
 import type { Brand } from './src/common/Brand';
 import type { Language } from './src/i18n/plural';
 import permissionTexts from './assets/permissionTexts.json';
@@ -25,6 +25,10 @@ if (!isFlavor(flavor)) {
 const brand = brands[flavor];
 /** Names the app in both stores and, in small letters, begins links to it. */
 const id = process.env.BUNDLE_ID || brand.id;
+/** Both stores take a build only when this is higher than before. A browser has none of its own. */
+const buildNumber = process.env.BUILD_NUMBER || '1';
+if (!/^[1-9]\d*$/.test(buildNumber))
+  throw new Error(`BUILD_NUMBER must be a whole number above 0, not "${buildNumber}"`);
 const picture = (name: string) => `./assets/brands/${flavor}/${name}.png`;
 
 /**
@@ -64,8 +68,7 @@ const settings = {
   VIDEO_PLAYER_URL: '/vimeo',
   /** Where the layers of vendors that are not linked in report to. */
   VENDOR_SINK_URL: '/vendors',
-  /** A browser has no native build number. */
-  BUILD_NUMBER: '1',
+  BUILD_NUMBER: buildNumber,
 };
 /** Phones need whole addresses: this is where they reach the local back end, such as http://10.0.2.2:4310. */
 const origin = process.env.BACKEND_ORIGIN ?? '';
@@ -92,11 +95,14 @@ const createConfig = ({ config }: ConfigContext): ExpoConfig => ({
   userInterfaceStyle: 'light',
   primaryColor: brand.color,
   icon: picture('icon'),
-  ios: { bundleIdentifier: id, supportsTablet: true, buildNumber: '1', infoPlist: questions.en },
+  // Tablets show it upright, like a phone. A later version for them may not drop them again.
+  ios: { bundleIdentifier: id, supportsTablet: false, buildNumber, infoPlist: questions.en },
   locales: Object.fromEntries(Object.entries(questions).map(([language, texts]) => [language, { ios: texts }])),
   android: {
     package: id,
-    versionCode: 1,
+    versionCode: Number(buildNumber),
+    // Firebase's file, without which Android gets no push messages, the silent ones included.
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE || undefined,
     // Only the tools of development builds draw over other apps, and those get the right by themselves.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: {
@@ -147,4 +153,13 @@ const withCameras = (config: ExpoConfig): ExpoConfig =>
     return project;
   });
 
-export default (context: ConfigContext): ExpoConfig => withCameras(createConfig(context));
+/** From Android 16 on, large screens turn every app that doesn't say this. */
+const withUprightTablets = (config: ExpoConfig): ExpoConfig =>
+  withAndroidManifest(config, (project) => {
+    const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
+    const property = [{ $: { 'android:name': name, 'android:value': 'true' } }];
+    Object.assign(AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults), { property });
+    return project;
+  });
+
+export default (context: ConfigContext): ExpoConfig => withUprightTablets(withCameras(createConfig(context)));
