@@ -55,6 +55,8 @@ export const RootNavigator = observer(function RootNavigator() {
                   ...confirmationModalScreenOptions,
                   // The question about photos follows at once, and iPhones drop a modal that opens while another goes.
                   presentation: 'card',
+                  // It is left by its buttons only.
+                  gestureEnabled: false,
                   title: t('updateRecommended:title.text'),
                 }}
               />
