@@ -38,6 +38,7 @@ export function PurchasedCartDeliveryTypeSection({ delivery }: Pick<PurchasedCar
             type="outline"
             size="small"
             title={t('purchasedCartDetails:followDelivery.text')}
+            style={{ width: 'auto' }}
             onPress={() => void delivery.openTrackingUrl()}
           />
         ) : null}
