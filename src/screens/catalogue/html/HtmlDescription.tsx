@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle 
 import { urlOpener } from '@/platform/urlOpener';
 import { useStores } from '@/stores/useStores';
 import { roleKeys } from '@/ui/components/touch/roleKeys';
+import { HtmlPicture } from './HtmlPicture';
 import { HtmlPromoCode } from './HtmlPromoCode';
 import { type HtmlParagraph, readHtml } from './readHtml';
 import { readInlineStyle } from './readInlineStyle';
@@ -24,13 +25,14 @@ export function HtmlDescription({ html, style, selectable = true }: HtmlDescript
   const { textAlign, ...box } = StyleSheet.flatten(style) ?? {};
   return (
     <View style={[{ overflow: 'hidden', gap: 8 }, box]}>
-      {blocks.map((block, index) =>
-        'promoCode' in block ? (
-          <HtmlPromoCode key={index} promoCode={block.promoCode} />
-        ) : (
-          <Paragraph key={index} paragraph={block} textAlign={textAlign} selectable={selectable} />
-        ),
-      )}
+      {blocks.map((block, index) => {
+        if ('picture' in block) {
+          const isCentred = textAlign === 'center';
+          return <HtmlPicture key={index} uri={block.picture} words={block.words} isCentred={isCentred} />;
+        }
+        if ('promoCode' in block) return <HtmlPromoCode key={index} promoCode={block.promoCode} />;
+        return <Paragraph key={index} paragraph={block} textAlign={textAlign} selectable={selectable} />;
+      })}
     </View>
   );
 }

@@ -4,12 +4,12 @@ import { readInlineStyle } from './readInlineStyle';
 
 /** Paragraphs as text, with the innermost element of each piece in front of it. */
 const read = (html: string) =>
-  readHtml(html).map((block) =>
-    'promoCode' in block
-      ? `[${block.promoCode}]`
-      : (block.marker ? `${block.marker} ` : '') +
-        block.runs.map(({ text, elements }) => `${elements.at(-1)?.tag ?? ''}|${text}`).join(''),
-  );
+  readHtml(html).map((block) => {
+    if ('picture' in block) return `${block.picture} (${block.words})`;
+    if ('promoCode' in block) return `[${block.promoCode}]`;
+    const runs = block.runs.map(({ text, elements }) => `${elements.at(-1)?.tag ?? ''}|${text}`);
+    return (block.marker ? `${block.marker} ` : '') + runs.join('');
+  });
 
 test.each([
   ['a plain text', 'Fast &amp; good&nbsp;!', ['|Fast & good\u00a0!']],
@@ -17,6 +17,11 @@ test.each([
   ['a line break that ends a block', 'one<br>two<br/> <p>three<br></p>', ['|one\n|two', 'p|three']],
   ['a list', '<ol><li>a</li><li>b<ul><li>c</li></ul></li></ol>', ['1. li|a', '2. li|b', '• li|c']],
   ['a promo code in pieces', 'Use <promo>SU<b>NNY<i>20</i></b></promo> now', ['|Use', '[SUNNY20]', '|now']],
+  [
+    'pictures of the web, and of nowhere else',
+    '<p>one <img src=" https://a.example/1.png" alt="A mug"> two</p><img src="file:///x"><img src="/x"><img>',
+    ['p|one', 'https://a.example/1.png (A mug)', 'p|two'],
+  ],
   ['tags left open', '<p>one<b>two<p>three', ['p|oneb|two', 'p|three']],
   ['scripts, styles and frames', '<script>alert(1)</script><style>p{}</style><iframe src="x">no</iframe>yes', ['|yes']],
   ['nothing', '<p> <br> </p>', []],

@@ -26,7 +26,13 @@ interface HtmlPromo {
   readonly promoCode: string;
 }
 
-type HtmlBlock = HtmlParagraph | HtmlPromo;
+interface HtmlPicture {
+  readonly picture: string;
+  /** In place of the picture, for those who don't see it. */
+  readonly words: string;
+}
+
+type HtmlBlock = HtmlParagraph | HtmlPromo | HtmlPicture;
 
 const names = (text: string): ReadonlySet<string> => new Set(text.split(' '));
 const blockTags = names(
@@ -41,8 +47,12 @@ const preTag = names('pre');
 /** Each piece of text names all elements around it: without an end, a few kilobytes of open tags fill the memory. */
 const maxNesting = 100;
 const safeLink = /^(https?|mailto|tel):/i;
+const webAddress = /^https?:/i;
 
-/** Turns a short HTML text into paragraphs. Nothing comes through but text, the names of elements and safe links. */
+/**
+ * Turns a short HTML text into paragraphs. Nothing comes through but text, the names of elements, safe links and the
+ * addresses of pictures.
+ */
 export function readHtml(html: string): HtmlBlock[] {
   const reader = new HtmlReader();
   new Parser({
@@ -68,7 +78,7 @@ class HtmlReader {
   /** How many elements are open beyond `maxNesting`; only their text counts. */
   private tooDeep = 0;
 
-  open(tag: string, { href = '', style }: Record<string, string>): void {
+  open(tag: string, { href = '', style, src = '', alt = '' }: Record<string, string>): void {
     if (this.elements.length === maxNesting) {
       this.tooDeep += 1;
       return;
@@ -76,6 +86,7 @@ class HtmlReader {
     if (blockTags.has(tag)) this.endParagraph();
     if (tag === 'promo') this.promoCode ??= '';
     if (tag === 'br') this.addRun('\n');
+    if (tag === 'img' && webAddress.test(src.trim())) this.addPicture({ picture: src.trim(), words: alt });
     if (listTags.has(tag)) this.counts.push(0);
     if (tag === 'li') this.startItem();
     const link = tag === 'a' && safeLink.test(href.trim()) ? href.trim() : undefined;
@@ -122,6 +133,12 @@ class HtmlReader {
     return this.elements.some(({ tag }) => tags.has(tag));
   }
 
+  private addPicture(picture: HtmlPicture): void {
+    if (this.promoCode !== undefined || this.isIn(silentTags)) return;
+    this.endParagraph();
+    this.blocks.push(picture);
+  }
+
   private startItem(): void {
     const count = (this.counts.pop() ?? 0) + 1;
     this.counts.push(count);
@@ -144,5 +161,8 @@ class HtmlReader {
 /** The text alone, as a screen reader says it. */
 export const readHtmlText = (html: string): string =>
   readHtml(html)
-    .map((block) => ('promoCode' in block ? block.promoCode : block.runs.map(({ text }) => text).join('')))
+    .map((block) => {
+      if ('picture' in block) return block.words;
+      return 'promoCode' in block ? block.promoCode : block.runs.map(({ text }) => text).join('');
+    })
     .join(' ');
