@@ -55,3 +55,16 @@ test.each([
   const { bestPriceOption } = new Variant({ ...json, pricesList });
   expect([bestPriceOption.text, bestPriceOption.price.value]).toEqual([text, value]);
 });
+
+test.each([
+  [12, 12],
+  [11, null],
+  [0, null],
+])('of a former price of %d beside one of 11, %j is shown', (value, shown) => {
+  const prices = { price: zloty(11), strikePrice: zloty(value) };
+  const variant = new Variant({ ...json, ...prices, pricesList: [{ text: '', ...prices }] });
+  expect([variant.strikePrice, variant.bestPriceOption.strikePrice].map((price) => price?.value ?? null)).toEqual([
+    shown,
+    shown,
+  ]);
+});

@@ -4,7 +4,7 @@ import { OfferProductGroup } from '@/common/OfferProductGroup';
 import { DescriptionField, type DescriptionFieldJson } from './DescriptionField';
 import { type ImageJson, type ImageSource, readImage } from './ImageSource';
 import { Price, type PriceJson } from './Price';
-import { findBestPrice, VariantPrice, type VariantPriceJson } from './VariantPrice';
+import { findBestPrice, readStrikePrice, VariantPrice, type VariantPriceJson } from './VariantPrice';
 
 /** A variant in the offer and in every stored record that keeps one. */
 export interface VariantJson {
@@ -36,7 +36,6 @@ export class Variant {
   readonly image: ImageSource | null;
   readonly pricesList: readonly VariantPrice[];
   readonly price: Price;
-  /** The former price. */
   readonly strikePrice: Price | null;
   /** The editor's ids of the product family and of the product. */
   readonly tarnwellFamilyId: string;
@@ -59,7 +58,7 @@ export class Variant {
     this.image = readImage(json.image);
     this.pricesList = json.pricesList.map((row) => new VariantPrice(row));
     this.price = new Price(json.price);
-    this.strikePrice = json.strikePrice ? new Price(json.strikePrice) : null;
+    this.strikePrice = readStrikePrice(json.strikePrice, json.price);
     this.tarnwellFamilyId = json.tarnwellFamilyId;
     this.tarnwellProductId = json.tarnwellProductId;
     this.versionConstraint = json.versionConstraint;

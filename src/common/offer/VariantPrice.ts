@@ -7,17 +7,21 @@ export interface VariantPriceJson {
   readonly strikePrice?: PriceJson | null;
 }
 
+/** The former price. One that isn't higher is none. */
+export function readStrikePrice(strikePrice: PriceJson | null | undefined, price: PriceJson): Price | null {
+  return strikePrice && strikePrice.value > price.value ? new Price(strikePrice) : null;
+}
+
 /** One row of a variant's price list. */
 export class VariantPrice {
   readonly text: string;
   readonly price: Price;
-  /** The former price. */
   readonly strikePrice: Price | null;
 
   constructor({ text, price, strikePrice }: VariantPriceJson) {
     this.text = text;
     this.price = new Price(price);
-    this.strikePrice = strikePrice ? new Price(strikePrice) : null;
+    this.strikePrice = readStrikePrice(strikePrice, price);
   }
 
   toServerJSON(): VariantPriceJson {

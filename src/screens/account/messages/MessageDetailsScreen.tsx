@@ -37,7 +37,7 @@ export const MessageDetailsScreen = observer(function MessageDetailsScreen() {
           {message.description ? <BodyNormal>{message.description}</BodyNormal> : null}
         </View>
       ) : null}
-      <WebScreen uri={message?.content ?? ''} />
+      {message?.content ? <WebScreen uri={message.content} /> : null}
     </LoadingStateSwitcher>
   );
 });

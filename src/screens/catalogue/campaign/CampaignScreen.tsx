@@ -1,4 +1,5 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useHeaderHeight } from 'expo-router/react-navigation';
 import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -36,8 +37,13 @@ export const CampaignScreen = observer(function CampaignScreen() {
 
 function CampaignContent({ campaign: { image, header, description, campaignProduct } }: { campaign: Campaign }) {
   const { bottom } = useSafeAreaInsets();
+  // Only a picture reaches below the header.
+  const paddingTop = useHeaderHeight();
   return (
-    <ScrollView bounces={false} contentContainerStyle={{ gap: 16, paddingBottom: Math.max(bottom, 24) }}>
+    <ScrollView
+      bounces={false}
+      contentContainerStyle={{ gap: 16, paddingTop: image ? 0 : paddingTop, paddingBottom: Math.max(bottom, 24) }}
+    >
       {image ? <OfferImage image={image} style={{ width: '100%', aspectRatio: 1.46484375 }} /> : null}
       <View style={{ paddingHorizontal: 16, gap: 16 }}>
         <View style={{ gap: 12 }}>

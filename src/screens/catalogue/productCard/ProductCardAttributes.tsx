@@ -21,14 +21,16 @@ export const ProductCardAttributes = observer(function ProductCardAttributes({
 }: ProductCardAttributesProps) {
   const { productAttributesLoadingState: loadingState } = useStores().offerStore;
   const { gray } = useTheme().color;
-  if (!attributes.length) return null;
+  // An express delivery that isn't available leaves nothing but its name.
+  const filled = attributes.filter(({ rows }) => rows.length);
+  if (!filled.length) return null;
   const isLoading = loadingState === LoadingState.LOADING;
 
   return (
     <View>
       {/* Unseen lists still hold their place, so that the card doesn't jump. */}
       <View aria-hidden={isLoading} style={{ opacity: isLoading ? 0 : 1, pointerEvents: isLoading ? 'none' : 'auto' }}>
-        {attributes.map(({ name, rows }, index) => (
+        {filled.map(({ name, rows }, index) => (
           <Fragment key={name}>
             {index ? <View style={{ height: 1, backgroundColor: gray[200] }} /> : null}
             <View style={{ padding: 16, paddingVertical: 24, gap: 20 }}>

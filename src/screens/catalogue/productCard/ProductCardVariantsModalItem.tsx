@@ -52,7 +52,7 @@ export function ProductCardVariantsModalItem({
                   paddingVertical: 4,
                   paddingHorizontal: 12,
                   borderRadius: 16,
-                  backgroundColor: label.color,
+                  backgroundColor: label.color || color.gray[500],
                 }}
               >
                 <CaptionBold style={{ color: color.white }}>{label.text}</CaptionBold>

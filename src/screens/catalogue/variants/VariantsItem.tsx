@@ -61,7 +61,7 @@ export function VariantsItem({ variant, selectedVariantId, setSelectedVariantId,
                 paddingHorizontal: 10,
                 borderBottomLeftRadius: radius[1],
                 borderBottomRightRadius: radius[1],
-                backgroundColor: label.color,
+                backgroundColor: label.color || color.gray[500],
               }}
             >
               <CaptionBold allowFontScaling={false} style={{ color: color.white }}>

@@ -20,7 +20,7 @@ export function DeliveryProviderItemBadge({
         paddingVertical: 2,
         borderBottomLeftRadius: radius[1],
         borderBottomRightRadius: radius[1],
-        backgroundColor: labelColor || undefined,
+        backgroundColor: labelColor || color.gray[500],
       }}
     >
       <CaptionBold style={{ lineHeight: 16, color: color.white }}>{labelName}</CaptionBold>
