@@ -44,6 +44,7 @@ test('add-ons are listed under their headings, and only those asked for', () => 
 
   order.updateFromJSON(sampleOrder(1, { improvements: [], upselling: { options: [sampleOption({ id: 4 })] } }));
   expect(list(order.getAddonsIds())).toEqual([]);
+  expect([order.isEveryAddonSelected, order.isAnyAddonAvailable]).toEqual([true, false]);
 });
 
 const unreadable = sampleOption({ price: { value: 1, currency: 'XYZ' } });

@@ -167,12 +167,17 @@ export class Order implements Record<keyof OrderValues, unknown> {
     return this.isFromWeb ? [...this.addons] : this.addonOptions.filter(({ checked }) => checked);
   }
 
+  /** What the page of add-ons can show: a group without a name isn't offered. */
+  private get offeredAddons(): readonly OrderAddonCheckboxOption[] {
+    return this.upselling.name ? this.addonOptions : this.improvements.flatMap(({ options }) => options);
+  }
+
   get isEveryAddonSelected(): boolean {
-    return this.selectedAddons.length === this.addonOptions.length;
+    return this.offeredAddons.every(({ checked }) => checked);
   }
 
   get isAnyAddonAvailable(): boolean {
-    return this.addonOptions.length > 0;
+    return this.offeredAddons.length > 0;
   }
 
   getAddonsIds(onlyUnselected = false): string[] {
