@@ -1,4 +1,5 @@
-import { Redirect, useLocalSearchParams, useRouter } from 'expo-router';
+import { Redirect, useNavigation, useRouter } from 'expo-router';
+import { useRoute } from 'expo-router/react-navigation';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo } from 'react';
 import { FlatList, Pressable, View } from 'react-native';
@@ -18,7 +19,9 @@ import { CartItemCore } from './CartItemCore';
 export const PromoCodeProductPickerScreen = observer(function PromoCodeProductPickerScreen() {
   const { cartStore, services } = useStores();
   const router = useRouter();
-  const { promoCodeInfo, promoCode } = useLocalSearchParams<{ promoCodeInfo?: string; promoCode?: string }>();
+  const navigation = useNavigation();
+  // The router's own hook decodes them once more, and with them the percent signs in the addresses of pictures.
+  const { promoCodeInfo, promoCode }: { promoCodeInfo?: string; promoCode?: string } = useRoute().params ?? {};
   const info = useMemo(
     () => PromoCodeUtil.mapVerifyPromoCodeResponseToPromoCodeInfo({ promoCodeInfo }),
     [promoCodeInfo],
@@ -41,8 +44,8 @@ export const PromoCodeProductPickerScreen = observer(function PromoCodeProductPi
   const apply = async () => {
     const ids = orders.filter(({ selected }) => selected).map(({ id }) => id);
     await cartStore.promoCodes.applyMultiplePromoCodesAtOnce(promoCode, ids, true);
-    // With nothing picked the person has been told so, and picks.
-    if (ids.length) router.back();
+    // With nothing picked the person has been told so, and picks. The screen may have been closed meanwhile.
+    if (ids.length && navigation.isFocused()) router.back();
   };
 
   return (
