@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, Pressable, View } from 'react-native';
 import { t } from '@/i18n/t';
 import { describeOffer } from '@/screens/catalogue/describeOffer';
 import { SmartThumbnail } from '@/screens/propositions/SmartThumbnail';
@@ -91,7 +91,13 @@ const CrossSellingProductsItem = observer(function CrossSellingProductsItem({
   const { button } = useTheme();
   const { name, price, creationVariant, photoIds } = proposition;
   return (
-    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+    <Pressable
+      // For fingers. The picture and the button are there for keys and screen readers, too.
+      accessible={false}
+      tabIndex={-1}
+      onPress={() => void open(proposition)}
+      style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}
+    >
       <Touchable
         accessibilityLabel={describeOffer(name, price, { isPerPiece: creationVariant.variant.isPricedPerPiece })}
         pressedOpacity={0.9}
@@ -121,7 +127,7 @@ const CrossSellingProductsItem = observer(function CrossSellingProductsItem({
           />
         </View>
       </View>
-    </View>
+    </Pressable>
   );
 });
 
