@@ -80,6 +80,8 @@ export class AddonChanges {
           ),
         ),
       setState: (state) => (ending = state),
+      // The order may have been removed while the tick waited.
+      isWanted: () => cart.getOrderById(order.id) !== undefined,
       errorTracking,
       getProblemOptions: () => ({ showToastOnUnexpectedError: true }),
     });

@@ -206,6 +206,19 @@ test('of several ticks only the refused one turns back', async () => {
   expect(messages).toEqual(['Something went wrong. Please try again.', 'No Internet Connection']);
 });
 
+test('a tick that still waits when its order is removed fails without a word', async () => {
+  const { shop, store, order, optionOf } = openCart(undefined, {
+    toggleAddonForOrder: () => shop.receive('toggleAddon', {}),
+  });
+  for (const index of [0, 1]) void store.toggleAddonSelection(order(1), optionOf(1, index));
+  void store.removeOrder(1);
+  for (const response of [undefined, undefined, refusal(404), undefined]) {
+    shop.requests[0]!.answer(response as never);
+    await settle();
+  }
+  expect([messages, store.getOrderById(1), store.toggleAddonsLoadingState]).toEqual([[], undefined, 'done']);
+});
+
 test('what was tapped last holds, whichever request arrives first', async () => {
   const { shop, store, order, optionOf } = openCart();
   shop.isLazy = true;
