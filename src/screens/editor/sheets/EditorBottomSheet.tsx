@@ -1,5 +1,6 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Slide } from '@/editor/presentation/Slide';
 import type { Text } from '@/editor/presentation/Text';
 import type { Attribute } from '@/editor/project/Attribute';
@@ -20,6 +21,8 @@ export function EditorBottomSheet() {
   const settings = useRegisteredSheet<Slide>(SIMPLE_EDITOR_SETTINGS);
   const textEditor = useRegisteredSheet<readonly Text[]>(TEXT_EDITOR);
   const attributeSelector = useRegisteredSheet<Attribute>(SLIDE_ATTRIBUTE_SELECTOR);
+  const { height } = useSafeAreaFrame();
+  const { top } = useSafeAreaInsets();
   useFocusEffect(useCallback(() => () => openSheets.dismissAll(), []));
   return (
     <>
@@ -42,6 +45,9 @@ export function EditorBottomSheet() {
         title={t('editor:slideAttributeSelectorHeader.text')}
         hideBackdrop
         stackBehavior="push"
+        withScroll
+        // Long lists end below the status bar, where the close button can be reached.
+        maxDynamicContentSize={height - top}
         renderContent={showAttribute}
       />
     </>
