@@ -13,6 +13,7 @@ import type { PageSide } from '@/editor/kinds/PagePosition';
 import { getSegments } from '@/editor/util/getSegments';
 import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
 import type { SlideData } from '@/engine/model/document/SlideData';
+import { ThemePageLimiter } from '@/engine/smart/pages/ThemePageLimiter';
 import { HttpClientError, type HttpResponse } from '@/platform/http';
 import { keyValueStores } from '@/platform/keyValueStore';
 import { router } from '@/platform/router';
@@ -586,13 +587,24 @@ test('a smart book is made of the chosen photos', async () => {
   expect(messages).toEqual([]);
 });
 
-test('when a plain book has to stand in for a smart one, people learn how many of their photos fit', async () => {
+test.each([
+  [
+    'a plain book has to stand in for it',
+    ({ bridge }: typeof editor.stores.editorStore) =>
+      vi.spyOn(bridge, 'recalculateNewPresentationAfterPhotosSelection').mockRejectedValueOnce(new Error()),
+  ],
+  [
+    'its theme has few places',
+    () => vi.spyOn(ThemePageLimiter.prototype, 'getPotentiallyUsedPhotosCountForThemePage').mockReturnValue(2),
+  ],
+])('when a smart book takes fewer photos than were chosen, people learn how many: %s', async (_case, limit) => {
   const { editorStore, photoStore } = editor.stores;
   await create('1141');
-  vi.spyOn(editorStore.bridge, 'recalculateNewPresentationAfterPhotosSelection').mockRejectedValueOnce(new Error());
+  const limiting = limit(editorStore);
   // Two more copies of each.
   for (let index = 0; index < 120; index += 1) photoStore.selection.addPhotoToSelection(String((index % 60) + 1));
   expect(await fill(60)).toBe(true);
+  limiting.mockRestore();
   const { numberOfUsedPhotos, emptyImageSlots } = editorStore.presentation!;
   expect(numberOfUsedPhotos).toBeLessThan(180);
   expect(emptyImageSlots).toEqual([]);
