@@ -5,7 +5,7 @@ import { forgetApp } from './support/forgetApp';
 import { holdRequests } from './support/holdRequests';
 import { keepProjects } from './support/keepProjects';
 import { loseAnswer } from './support/loseAnswer';
-import { openProject } from './support/openProject';
+import { choosePhotos, openProject } from './support/openProject';
 import { passTime } from './support/passTime';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
@@ -128,6 +128,35 @@ test('a look that was tapped for another book leaves the one that the browser le
   await page.goBack();
   await arriveAt(/blank-step$/);
   await expect.poll(() => look.getAttribute('aria-label')).toBe(chosen);
+});
+
+test('a product from a message takes the place of the open project, which is kept, and of chosen photos after a question', async () => {
+  const { page, open } = app();
+  await openProject(page, { product: mug, photos: 2 });
+  await write('For Anna');
+  await button('close').tap();
+  const startFromMessage = async () => {
+    await page.evaluate(() => dispatchEvent(new CustomEvent('push-click', { detail: { path: '/product-card/81' } })));
+    await arriveAt(/product-card/);
+    await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
+    await button('Add to Cart').tap();
+  };
+  await startFromMessage();
+  await see('Project saved');
+  await arriveAt(/photo-gallery$/);
+  await choosePhotos(page, 1);
+
+  await startFromMessage();
+  await see(
+    'Your latest changes and the photos you have chosen can’t be saved. If you leave the editor now, they will be lost.',
+  );
+  await button('Cancel').tap();
+  await arriveAt(/product-card/);
+  await page.goBack();
+  await page.getByText('1 / 2').waitFor();
+  await open('/my-projects');
+  await reopen();
+  await see('For Anna');
 });
 
 test('two quick steps forward to a project that was closed end on the home screen', async () => {

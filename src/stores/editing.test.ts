@@ -6,6 +6,7 @@ import { startTestBackend } from '../../backend/testBackend';
 import { startEditor } from '../../tests/startEditor';
 import { EditorType } from '@/common/EditorType';
 import { type LoadingState, LoadingStateUtil } from '@/common/LoadingState';
+import { Variant, type VariantJson } from '@/common/offer/Variant';
 import { defaultPhotoLimitations } from '@/common/PhotoLimitations';
 import { Rect } from '@/common/Rect';
 import { Utilities } from '@/common/Utilities';
@@ -677,3 +678,32 @@ test('a product proposed with an order is filled with the photos of the order', 
   expect(editorStore.presentation!.numberOfUsedPhotos).toBe(2);
   expect([editorStore.mode, editorStore.propositionId]).toEqual(['editFromCrossSelling', 'mug']);
 });
+
+test.each(['411', '781', '1141', '1471', '151'])(
+  'product %s made of a suggestion is kept from the first change on, and opens as the variant that it was',
+  async (productId) => {
+    const { stores, services, offer } = editor;
+    const { editorStore, myProjectsStore, offerStore } = stores;
+    const plain = variantOf(productId);
+    const gilded = new Variant({ ...plain.toServerJSON(), id: 9999, virtualProductHash: 'gilded' });
+    const photoIds = Array.from({ length: 60 }, (_, index) => String(index + 1));
+    const proposition = { id: 'suggestion', creationVariant: { variant: gilded }, photoIds };
+    expect(await editorStore.openProjectProposition(proposition, YOL)).toBe(true);
+    expect(await myProjectsStore.keepOpenProject()).toBeUndefined();
+    editorStore.presentation!.imageSlotsWithSource[0]!.updateImageRect(
+      Rect.create({ x: 0, y: 0, width: 0.5, height: 0.5 }),
+    );
+    expect(await myProjectsStore.keepOpenProject()).toBe(true);
+    const { id } = editorStore.project!;
+    editorStore.dispose();
+
+    const json = buildOffer(regionOf('gb'), backend.origin) as OfferResponse;
+    const products = json.categories!.flatMap((category) => category.products);
+    const { variants } = products.find((product) => product.variants.some((variant) => variant.id === plain.id))!;
+    (variants as VariantJson[]).push({ ...gilded.toServerJSON(), virtualProductHash: 'gilded anew' });
+    runInAction(() => (offerStore.offer = new Offer(json, services.errorTracking)));
+    expect(await editorStore.openLocalProject(id, YOL)).toBe(true);
+    expect([editorStore.virtualProductHash, editorStore.propositionId]).toEqual(['gilded anew', 'suggestion']);
+    runInAction(() => (offerStore.offer = offer));
+  },
+);

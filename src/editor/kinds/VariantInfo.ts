@@ -4,4 +4,6 @@ import type { Variant } from '@/common/offer/Variant';
 export type VariantInfo = Pick<
   Variant,
   'virtualProductHash' | 'tarnwellProductId' | 'productGroup' | 'editorProductGroup'
->;
+> &
+  // Orders lack it.
+  Partial<Pick<Variant, 'id'>>;

@@ -47,7 +47,9 @@ import { log } from '@/services/errorTracking/log';
 import { adaptProject } from './adaptProject';
 import { captureThumbnail } from './captureThumbnail';
 import type { EditorStoreDependencies } from './EditorStoreDependencies';
+import { type LeavingOptions, leaveProject } from './leaveProject';
 import { createNewProject, fetchConfigurationOptions, openNewProject } from './newProject';
+import { openInstead } from './openInstead';
 import { openAutoCreationProposition, openProjectProposition } from './propositions';
 import { openCartProject, openLocalProject } from './savedProjects';
 import { saveProject } from './saveProject';
@@ -77,8 +79,9 @@ export class EditorStore {
   presentation: Presentation | null = null;
   assets: Assets | null = null;
   mode: EditorMode = EditorMode.NEW;
-  /** These four are of the variant that the project was opened for. */
+  /** These five are of the variant that the project was opened for. */
   virtualProductHash: string | null = null;
+  variantId: number | null = null;
   tarnwellProductId: string | null = null;
   productGroup: OfferProductGroup | null = null;
   editorProductGroup: OfferProductGroup | null = null;
@@ -107,6 +110,8 @@ export class EditorStore {
   readonly services: EditorStoreOptions['services'];
   readonly dependencies: EditorStoreDependencies;
   readonly bridge: YolEditorBridge;
+  /** Null while the editor has no screens. */
+  closeScreens: (() => void) | null = null;
   /** Called before the project is closed. */
   private cancelTasks: (() => void)[] = [];
 
@@ -153,6 +158,7 @@ export class EditorStore {
         services: false,
         dependencies: false,
         bridge: false,
+        closeScreens: false,
         cancelTasks: false,
         flatListRef: observableRef,
         viewShotRef: observableRef,
@@ -242,6 +248,10 @@ export class EditorStore {
     this.slideEditorState = null;
   }
 
+  setCloseScreens(closeScreens: (() => void) | null): void {
+    this.closeScreens = closeScreens;
+  }
+
   clearImageEditor(): void {
     this.imageEditor = new ImageEditor(this);
   }
@@ -283,8 +293,9 @@ export class EditorStore {
     this.saveProjectLoadingState = state;
   }
 
-  setVariantInfo({ virtualProductHash, tarnwellProductId, productGroup, editorProductGroup }: VariantInfo): void {
+  setVariantInfo({ virtualProductHash, id, tarnwellProductId, productGroup, editorProductGroup }: VariantInfo): void {
     this.virtualProductHash = virtualProductHash;
+    this.variantId = id ?? null;
     this.tarnwellProductId = tarnwellProductId;
     this.productGroup = productGroup;
     this.editorProductGroup = editorProductGroup;
@@ -292,17 +303,25 @@ export class EditorStore {
 
   /** The cart takes only what the shop sells today, and what it holds already. */
   private replaceWithdrawnVariant(): void {
-    const { virtualProductHash, tarnwellProductId, mode } = this;
+    const { virtualProductHash, variantId, tarnwellProductId, mode } = this;
     const { offerStore, smartStore } = this.dependencies;
     if (!offerStore.offer || !virtualProductHash || !tarnwellProductId || mode === EditorMode.EDIT_FROM_CART) return;
-    const variant = smartStore.getVariantByTarnwellProductId(tarnwellProductId, virtualProductHash);
-    if (variant) this.virtualProductHash = variant.virtualProductHash;
+    const key = { virtualProductHash, id: variantId ?? undefined };
+    const variant = smartStore.getVariantByTarnwellProductId(tarnwellProductId, key);
+    if (!variant) return;
+    this.virtualProductHash = variant.virtualProductHash;
+    this.variantId = variant.id;
+  }
+
+  /** Before whatever leads to another project. Tells whether the open one has made room. */
+  leaveProject(options: LeavingOptions = {}): Promise<boolean> {
+    return leaveProject(this, options);
   }
 
   // The flows. All but the first answer whether they succeeded.
 
   openNewProject = flow(function* (this: EditorStore, variant: Variant) {
-    yield* openNewProject(this, variant);
+    yield* openInstead(this, 'openNewProjectLoadingState', () => openNewProject(this, variant));
   });
 
   fetchConfigurationOptionsForNewProject = flow(function* (
@@ -317,22 +336,26 @@ export class EditorStore {
   });
 
   openProjectProposition = flow(function* (this: EditorStore, ...request: RequestOf<typeof openProjectProposition>) {
-    return yield* openProjectProposition(this, ...request);
+    return yield* openInstead(this, 'openProjectPropositionLoadingState', () =>
+      openProjectProposition(this, ...request),
+    );
   });
 
   openAutoCreationProposition = flow(function* (
     this: EditorStore,
     ...request: RequestOf<typeof openAutoCreationProposition>
   ) {
-    return yield* openAutoCreationProposition(this, ...request);
+    return yield* openInstead(this, 'openAutoCreationPropositionLoadingState', () =>
+      openAutoCreationProposition(this, ...request),
+    );
   });
 
   openCartProject = flow(function* (this: EditorStore, ...request: RequestOf<typeof openCartProject>) {
-    return yield* openCartProject(this, ...request);
+    return yield* openInstead(this, 'openProjectLoadingState', () => openCartProject(this, ...request));
   });
 
   openLocalProject = flow(function* (this: EditorStore, ...request: RequestOf<typeof openLocalProject>) {
-    return yield* openLocalProject(this, ...request);
+    return yield* openInstead(this, 'openLocalProjectLoadingState', () => openLocalProject(this, ...request));
   });
 
   /** Fills the project with the chosen photos. */
@@ -353,7 +376,8 @@ export class EditorStore {
   ) {
     const exists = yield* wait(this.getEditorBridge({ editorType }).checkIfProjectExists(projectId));
     if (exists !== false) return exists;
-    this.projectWasRemovedOnServer = true;
+    // The cart asks about its own projects while another one is open.
+    if (!this.project || this.project.id === projectId) this.projectWasRemovedOnServer = true;
     onMissing();
     return false;
   });

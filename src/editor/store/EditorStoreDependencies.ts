@@ -1,10 +1,11 @@
+import type { VariantKey } from '@/common/offer/findVariant';
 import type { Variant } from '@/common/offer/Variant';
 import type { PhotoLimitations } from '@/common/PhotoLimitations';
 import type { PhotosLimit } from '@/common/PhotosLimit';
 import type { Rect } from '@/common/Rect';
 import type { SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
 import type { EditorSegments } from '@/editor/kinds/EditorSegments';
-import type { LocalProject } from '@/services/storage/records';
+import type { LocalProject, LocalProjectMeta } from '@/services/storage/records';
 
 /** What the editor asks of the other stores. */
 export interface EditorStoreDependencies {
@@ -28,8 +29,11 @@ export interface EditorStoreDependencies {
   storeImportantBoundingBoxes(photoId: string, boxes: readonly Rect[], orientation: number): void;
   readonly myProjectsStore: {
     storeProjectLocally(segments: Partial<EditorSegments>): void;
-    keepOpenProject(): Promise<unknown>;
+    /** Tells whether it is kept, or nothing where it is not to be. */
+    keepOpenProject(): Promise<boolean | undefined>;
+    noteOpenSuggestion(): void;
     keepRenumberedProject(formerId: string): Promise<void>;
+    readonly localProjectsMeta: readonly LocalProjectMeta[];
     getLocalProjectSegments(projectId: string): LocalProject | null;
     removeLocalProject(projectId: string): void;
     removeProjectsAddedToCart(projectIds: readonly string[]): void;
@@ -44,8 +48,8 @@ export interface EditorStoreDependencies {
     readonly offer: object | null;
   };
   readonly smartStore: {
-    /** As it is sold today. The id is the editor's; of its variants the one with the hash comes first. */
-    getVariantByTarnwellProductId(productId: string, virtualProductHash?: string): Variant | undefined;
+    /** As it is sold today. The id is the editor's; of its variants the one with the key comes first. */
+    getVariantByTarnwellProductId(productId: string, key?: VariantKey): Variant | undefined;
     readonly autoCreation: { markPropositionAsUsed(id: string): void; unselectProposition(): void };
   };
 }

@@ -72,6 +72,7 @@ export function* openProjectProposition(
   }
   store.presentation?.markAsOpened();
   store.propositionId = id;
+  store.dependencies.myProjectsStore.noteOpenSuggestion();
   store.openProjectPropositionLoadingState = LoadingState.DONE;
   return true;
 }

@@ -6,12 +6,14 @@ import type { VariantInfo } from '@/editor/kinds/VariantInfo';
 import type { ProjectPhotos } from '@/editor/project/ProjectPhotos';
 import { t } from '@/i18n/t';
 import { toast } from '@/platform/toast';
+import type { LocalProjectMeta } from '@/services/storage/records';
 import type { FlowHost, StateHost } from './FlowHost';
 import { reportStart } from './reportStart';
 import { runInState } from './runInState';
 
 interface SavedProjectHost extends FlowHost {
   mode: EditorMode;
+  propositionId: string | null;
   readonly projectPhotos: ProjectPhotos;
   checkProjectExists(editorType: EditorType, projectId: string, onMissing: () => void): Promise<boolean | undefined>;
 }
@@ -61,7 +63,8 @@ export function* openLocalProject(
         return LoadingState.DONE;
       }
       if (!localProject) throw new Error('The copy on the device is missing');
-      const variant = findVariant(localProject.product, store);
+      const meta = myProjectsStore.localProjectsMeta.find((kept) => kept.projectId === projectId);
+      const variant = findVariant(localProject.product, store, meta);
       if (!variant) {
         toast.show({ type: 'error', text1: t('editor:openProjectErrorProductWithdrownFromSale.text') });
         errorTracking.logError(new Error('Virtual product hash not found'));
@@ -74,6 +77,7 @@ export function* openLocalProject(
       store.updateFromJSON(segments);
       loadProjectPhotos(store);
       store.mode = EditorMode.EDIT_FROM_MY_PROJECTS;
+      store.propositionId = meta?.propositionId ?? null;
       store.presentation?.markAsOpened();
       if (isForgotten) yield* wait(myProjectsStore.keepRenumberedProject(projectId));
       reportStart('Open project from my projects', store);
@@ -101,11 +105,13 @@ function startInCart({ services }: FlowHost, request: Promise<unknown>): void {
 function findVariant(
   product: unknown,
   { dependencies: { offerStore, smartStore } }: FlowHost,
+  { virtualProductHash, variantId }: Partial<LocalProjectMeta> = {},
 ): VariantInfo | undefined {
   if (!offerStore.offer) throw new Error('The offer is not loaded');
   const { id } = (product ?? {}) as { id?: string };
   if (id === undefined) return undefined;
-  return smartStore.getVariantByTarnwellProductId(id);
+  const key = { virtualProductHash: virtualProductHash ?? undefined, id: variantId ?? undefined };
+  return smartStore.getVariantByTarnwellProductId(id, key);
 }
 
 /** Tells the slots which photos of the device they show. A photo without an entry is lost to them. */

@@ -60,6 +60,7 @@ export const slideEditors: Translation<'cs', typeof english> = {
     'title.text': 'Opravdu chcete editor opustit?',
     'description.text':
       'Po odchodu z editoru se aktuální projekt uloží do záložky „Moje projekty“. Kdykoli se k němu můžete vrátit.\n\nPokud chcete pokračovat v práci, nový projekt najdete na úvodní obrazovce aplikace v části „Projekty vytvořené pro vás“.',
+    'lossDescription.text': 'Poslední změny a vybrané fotky nelze uložit. Pokud teď editor opustíte, přijdete o ně.',
     'cancelButton.title': 'Zrušit',
     'confirmButton.title': 'Odejít',
   },

@@ -61,6 +61,8 @@ export const slideEditors: Translation<'de', typeof english> = {
     'title.text': 'Möchtest du den Editor wirklich verlassen?',
     'description.text':
       'Dein aktuelles Projekt wird dann unter „Meine Projekte“ gespeichert. Du kannst jederzeit daran weiterarbeiten.\n\nWenn du lieber weitermachen möchtest, findest du das neue Projekt später auf der Startseite der App unter „Projekte für dich“.',
+    'lossDescription.text':
+      'Deine letzten Änderungen und die ausgewählten Fotos können nicht gespeichert werden. Wenn du den Editor jetzt verlässt, gehen sie verloren.',
     'cancelButton.title': 'Abbrechen',
     'confirmButton.title': 'Verlassen',
   },

@@ -57,6 +57,8 @@ export const slideEditors = {
     'title.text': 'Are you sure you want to leave the editor?',
     'description.text':
       'After leaving the editor, your current project will be saved in the “My Projects” tab. You can return to it at any time.\n\nIf you want to continue working, the newly generated project will be available on the app’s home screen in the “Projects created for you” section.',
+    'lossDescription.text':
+      'Your latest changes and the photos you have chosen can’t be saved. If you leave the editor now, they will be lost.',
     'cancelButton.title': 'Cancel',
     'confirmButton.title': 'Leave',
   },

@@ -60,6 +60,8 @@ export const slideEditors: Translation<'es', typeof english> = {
     'title.text': '¿Seguro que quieres salir del editor?',
     'description.text':
       'Al salir, tu proyecto actual se guardará en «Mis proyectos». Podrás retomarlo cuando quieras.\n\nSi prefieres seguir trabajando, encontrarás el nuevo proyecto en la pantalla de inicio de la aplicación, en «Proyectos creados para ti».',
+    'lossDescription.text':
+      'Tus últimos cambios y las fotos elegidas no se pueden guardar. Si sales ahora del editor, se perderán.',
     'cancelButton.title': 'Cancelar',
     'confirmButton.title': 'Salir',
   },

@@ -61,6 +61,8 @@ export const slideEditors: Translation<'fr', typeof english> = {
     'title.text': 'Voulez-vous vraiment quitter l’éditeur ?',
     'description.text':
       'Votre projet actuel sera enregistré dans « Mes projets ». Vous pourrez y revenir à tout moment.\n\nSi vous préférez continuer, le nouveau projet vous attendra sur l’écran d’accueil de l’application, dans « Projets créés pour vous ».',
+    'lossDescription.text':
+      'Vos dernières modifications et les photos choisies ne peuvent pas être enregistrées. Si vous quittez l’éditeur maintenant, elles seront perdues.',
     'cancelButton.title': 'Annuler',
     'confirmButton.title': 'Quitter',
   },

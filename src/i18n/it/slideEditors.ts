@@ -60,6 +60,8 @@ export const slideEditors: Translation<'it', typeof english> = {
     'title.text': 'Vuoi davvero uscire dall’editor?',
     'description.text':
       'Il progetto attuale verrà salvato in “I miei progetti”. Potrai riprenderlo in qualsiasi momento.\n\nSe preferisci continuare, troverai il nuovo progetto nella schermata iniziale dell’app, in “Progetti creati per te”.',
+    'lossDescription.text':
+      'Le ultime modifiche e le foto scelte non possono essere salvate. Se esci ora dall’editor, andranno perse.',
     'cancelButton.title': 'Annulla',
     'confirmButton.title': 'Esci',
   },

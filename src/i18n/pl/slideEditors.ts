@@ -60,6 +60,8 @@ export const slideEditors: Translation<'pl', typeof english> = {
     'title.text': 'Czy na pewno chcesz wyjść z edytora?',
     'description.text':
       'Po wyjściu z edytora bieżący projekt zostanie zapisany w zakładce „Moje projekty”. Możesz do niego wrócić w każdej chwili.\n\nJeśli chcesz pracować dalej, nowy projekt będzie czekał na ekranie głównym aplikacji w sekcji „Projekty dla Ciebie”.',
+    'lossDescription.text':
+      'Ostatnich zmian i wybranych zdjęć nie można zapisać. Jeśli teraz wyjdziesz z edytora, przepadną.',
     'cancelButton.title': 'Anuluj',
     'confirmButton.title': 'Wyjdź',
   },

@@ -59,9 +59,7 @@ export class NavigationPromises {
     options?: NavigationOptions,
   ): Promise<Values[Key]> {
     const promise = NavigationPromises.createNavigationPromise(key);
-    // Dismissing alone would stop at the first screen of the innermost stack, and the editor would stay.
-    if (key === 'editorUnmount') router.dismissTo(href, options);
-    else router.navigate(href, options);
+    router.navigate(href, options);
     return promise;
   }
 

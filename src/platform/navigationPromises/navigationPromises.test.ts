@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { NavigationPromises } from '.';
 
-const router = vi.hoisted(() => ({ navigate: vi.fn(), dismissTo: vi.fn() }));
+const router = vi.hoisted(() => ({ navigate: vi.fn() }));
 vi.mock('@/platform/router', () => ({ router }));
 
 beforeEach(() => vi.clearAllMocks());
@@ -22,9 +22,4 @@ test('who already waits under a key gets the answer to the second question', asy
   const second = NavigationPromises.createNavigationPromise('confirmEditorUnmount');
   NavigationPromises.resolveNavigationPromise('confirmEditorUnmount', false);
   expect(await Promise.all([first, second])).toEqual([false, false]);
-});
-
-test('closing the editor leaves all its stacks at once', () => {
-  void NavigationPromises.navigateWithPromise('editorUnmount', '/');
-  expect(router.dismissTo).toHaveBeenCalledWith('/', undefined);
 });

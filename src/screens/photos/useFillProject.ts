@@ -21,7 +21,7 @@ export function useFillProject(): () => Promise<void> {
 
   const openEditor = async () => {
     // Somebody is being asked whether the editor may close.
-    await NavigationPromises.waitForNavigationPromiseIfExists('confirmEditorUnmount');
+    if (await NavigationPromises.waitForNavigationPromiseIfExists('confirmEditorUnmount')) return;
     const selected = smartStore.autoCreation.getSelectedProposition();
     if (selected) {
       // Also drops the screens stacked in the gallery, which show an album that ends here. Without parameters of its

@@ -34,6 +34,8 @@ export const AppLayout = observer(function AppLayout() {
         <Stack.Screen name="(drawer)" />
         <Stack.Screen name="(auth)" options={modal} />
         <Stack.Screen name="editor" />
+        {/* Not among the editor's own: those would come a second time when a page lies above them. */}
+        <Stack.Screen name="(question)/editor/close-editor-confirmation" options={modal} />
         <Stack.Screen name="payment" options={{ gestureEnabled: false }} />
         <Stack.Screen name="terms" options={modal} />
         <Stack.Screen

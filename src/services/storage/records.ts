@@ -5,6 +5,11 @@ export interface LocalProjectMeta {
   readonly name?: string;
   /** In milliseconds since the epoch. */
   readonly lastModified: number;
+  /** Of the variant that the project was opened for. Older copies lack both. */
+  readonly virtualProductHash?: string | null;
+  readonly variantId?: number | null;
+  /** Of the suggestion that it was made of. */
+  readonly propositionId?: string | null;
 }
 
 /** The documents of a project kept on the device, as plain JSON once they are read back. */

@@ -89,6 +89,11 @@ export class MyProjectsStore {
     return this.openProject.keep();
   }
 
+  /** For a suggestion that has just been opened: it is kept from the customer's first change on. */
+  noteOpenSuggestion(): void {
+    this.openProject.noteSuggestion();
+  }
+
   /** For one that has just got another number than the one under which it was kept. */
   keepRenumberedProject(formerId: string): Promise<void> {
     return this.openProject.keepRenumbered(formerId);
@@ -112,10 +117,13 @@ export class MyProjectsStore {
 
   /** Takes the documents also as text. Rejects when there is no room for them; then the earlier copy stays. */
   async storeCopy(text: string, { project, product, productFamily }: CopiedSegments): Promise<void> {
-    const { storage, analytics } = this.rootStore.services;
+    const { services, editorStore } = this.rootStore;
+    const { storage, analytics } = services;
     const projectId = project.id;
     const lastModified = Date.now();
-    const meta = { projectId, name: product?.displayName, lastModified };
+    const { virtualProductHash, variantId, propositionId } = editorStore;
+    const origin = { virtualProductHash, variantId, propositionId };
+    const meta = { projectId, name: product?.displayName, lastModified, ...origin };
     const putBack = storage.saveProjectLocally(text, meta);
     const isKnown = this._localProjectsMeta.some((other) => other.projectId === projectId);
     this._localProjectsMeta = isKnown

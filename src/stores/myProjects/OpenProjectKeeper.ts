@@ -16,6 +16,9 @@ export interface OpenProjectKeeperOwner {
   readonly editorStore: {
     readonly mode: EditorMode;
     readonly projectWasRemovedOnServer: boolean;
+    readonly virtualProductHash: string | null;
+    readonly variantId: number | null;
+    readonly propositionId: string | null;
     readonly productFamily: OpenDocument<EditorSegments['productFamily']> | null;
     readonly product: OpenDocument<EditorSegments['product'] | undefined> | null;
     readonly project: ({ readonly id: string } & OpenDocument<EditorSegments['project']>) | null;
@@ -41,8 +44,6 @@ interface LastCopy {
   readonly isWritten: Promise<boolean>;
 }
 
-const modesNotKept: readonly EditorMode[] = [EditorMode.EDIT_FROM_CART, EditorMode.EDIT_FROM_CROSS_SELLING];
-
 /** In milliseconds. No more editing than that is lost when the app ends without a word. */
 const keepingInterval = 20_000;
 
@@ -52,6 +53,8 @@ export class OpenProjectKeeper {
   private lastCopy: LastCopy | undefined;
   /** The entry under a number that the project no longer has. It goes once there is one under the new number. */
   private formerEntry: { readonly projectId: string; readonly formerId: string } | undefined;
+  /** What the open suggestion was like when it was made. */
+  private suggestedWork: string | undefined;
   /** Whether the latest copy found no room. */
   private isPhoneFull = false;
   /** Whose customer has heard so while it is open. */
@@ -75,33 +78,33 @@ export class OpenProjectKeeper {
   get shouldBeKept(): boolean {
     const { mode, presentation, project, projectWasRemovedOnServer } = this.owner.editorStore;
     return (
-      !modesNotKept.includes(mode) &&
+      mode !== EditorMode.EDIT_FROM_CART &&
       presentation?.wasOpened === true &&
       project !== null &&
       !this.copies.projectsAddedToCart.includes(project.id) &&
-      !projectWasRemovedOnServer
+      !projectWasRemovedOnServer &&
+      !(mode === EditorMode.EDIT_FROM_CROSS_SELLING && this.isAsSuggested(project.id))
     );
   }
 
   /** Whether the changes are nowhere but in the editor. */
   get isWithoutCopy(): boolean {
     const { mode, project } = this.owner.editorStore;
-    return project !== null && modesNotKept.includes(mode);
+    return project !== null && mode === EditorMode.EDIT_FROM_CART;
+  }
+
+  /** From now on, changes to the open suggestion are the customer's. */
+  noteSuggestion(): void {
+    this.suggestedWork = this.describeOpenProject();
   }
 
   /** The project as it is now. Tells whether it is kept, or nothing where it is not to be. Never rejects. */
   async keep(): Promise<boolean | undefined> {
-    const { productFamily, product, project, presentation } = this.owner.editorStore;
-    if (!this.isKeeping || !this.shouldBeKept) return undefined;
+    if (!this.isKeeping) return undefined;
     try {
-      return await this.keepDocuments({
-        productFamily: productFamily?.toServerJSON(),
-        product: product?.toServerJSON(),
-        project: project?.toServerJSON(),
-        presentation: presentation?.toServerJSON(),
-      });
+      return this.shouldBeKept ? await this.keepDocuments(this.getDocuments()) : undefined;
     } catch (error) {
-      this.owner.services.errorTracking.logError(error, { projectId: project?.id });
+      this.owner.services.errorTracking.logError(error, { projectId: this.owner.editorStore.project?.id });
       return false;
     }
   }
@@ -136,6 +139,27 @@ export class OpenProjectKeeper {
   /** The next one is stored also when nothing has changed. */
   forgetLastCopy(): void {
     this.lastCopy = undefined;
+  }
+
+  /** It can be suggested again, unlike what has been changed in it. */
+  private isAsSuggested(projectId: string): boolean {
+    if (this.lastCopy?.projectId === projectId) return false;
+    return this.suggestedWork === undefined || this.suggestedWork === this.describeOpenProject();
+  }
+
+  private describeOpenProject(): string | undefined {
+    const documents = this.getDocuments();
+    return documents.project && describeWork(JSON.stringify(documents), documents.project);
+  }
+
+  private getDocuments(): Partial<EditorSegments> {
+    const { productFamily, product, project, presentation } = this.owner.editorStore;
+    return {
+      productFamily: productFamily?.toServerJSON(),
+      product: product?.toServerJSON(),
+      project: project?.toServerJSON(),
+      presentation: presentation?.toServerJSON(),
+    };
   }
 
   private async write(text: string, segments: CopiedSegments): Promise<boolean> {

@@ -1,4 +1,4 @@
-import { findVariant } from '@/common/offer/findVariant';
+import { findVariant, type VariantKey } from '@/common/offer/findVariant';
 import type { Variant } from '@/common/offer/Variant';
 import type { ErrorReports } from '@/services/errorTracking/BugsnagErrorTrackingService';
 import { Banner } from './Banner';
@@ -70,9 +70,9 @@ export class Offer {
     }
   }
 
-  getVariantByTarnwellProductId(productId: string, virtualProductHash?: string): Variant | undefined {
+  getVariantByTarnwellProductId(productId: string, key?: VariantKey): Variant | undefined {
     const variants = this.categories.flatMap(({ products }) => products.flatMap((product) => product.variants));
-    return findVariant(variants, productId, virtualProductHash);
+    return findVariant(variants, productId, key);
   }
 
   private findProduct(matches: (product: OfferProduct) => boolean): OfferProduct | undefined {

@@ -3,12 +3,11 @@ import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
-import { findVariant } from '@/common/offer/findVariant';
+import { findVariant, type VariantKey } from '@/common/offer/findVariant';
 import type { Variant } from '@/common/offer/Variant';
 import { readEach } from '@/common/readEach';
 import { Utilities } from '@/common/Utilities';
 import { wait } from '@/common/wait';
-import { NavigationPromises } from '@/platform/navigationPromises';
 import { router } from '@/platform/router';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import type { AppServices } from '@/services/AppServices';
@@ -49,7 +48,7 @@ export interface AutoCreationOwner extends MakerOwner {
     };
   };
   readonly editorStore: {
-    readonly isEditorMounted: boolean;
+    leaveProject(options: { readonly isAlwaysAsked: boolean }): Promise<boolean>;
     openAutoCreationProposition(proposition: AutoCreationProposition, editorType: EditorType): Promise<unknown>;
   };
   readonly lifetime: AbortSignal;
@@ -254,9 +253,9 @@ export class AutoCreation {
   }
 
   /** Of the configurations. */
-  getVariantByTarnwellProductId(productId: string, virtualProductHash?: string): Variant | undefined {
+  getVariantByTarnwellProductId(productId: string, key?: VariantKey): Variant | undefined {
     const variants = this.autoCreationConfigs.map(({ variant }) => variant);
-    return findVariant(variants, productId, virtualProductHash);
+    return findVariant(variants, productId, key);
   }
 
   selectProposition(proposition: AutoCreationProposition): void {
@@ -345,7 +344,10 @@ export class AutoCreation {
     this.kept.join();
     const proposition = typeof propositionId === 'string' && this.getPropositionById(propositionId, true);
     if (!isMainNavigatorReady || !proposition) return;
-    if (!isFromColdStart && !(await leaveScreens(editorStore.isEditorMounted))) return;
+    if (!isFromColdStart) {
+      if (!(await editorStore.leaveProject({ isAlwaysAsked: true }))) return;
+      router.dismissTo('/');
+    }
     this.selectProposition(proposition);
     void editorStore.openAutoCreationProposition(proposition, EditorType.YOL);
   }
@@ -390,16 +392,4 @@ export class AutoCreation {
       return last;
     }
   }
-}
-
-/** Tells whether the person lets go of what is open. */
-async function leaveScreens(isEditorOpen: boolean): Promise<boolean> {
-  if (!isEditorOpen) {
-    router.dismissTo('/');
-    return true;
-  }
-  const question = '/editor/close-editor-confirmation';
-  if (!(await NavigationPromises.navigateWithPromise('confirmEditorUnmount', question))) return false;
-  await NavigationPromises.navigateWithPromise('editorUnmount', '/');
-  return true;
 }

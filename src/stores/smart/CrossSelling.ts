@@ -91,7 +91,7 @@ export class CrossSelling {
     setState: (state: LoadingState) => void,
   ) {
     const { services, cartStore, smartStore } = this.rootStore;
-    const { tarnwellProductId, virtualProductHash } = creationVariant.variant;
+    const { tarnwellProductId } = creationVariant.variant;
     if (smartStore.getVariantByTarnwellProductId(tarnwellProductId)) return true;
     const order = cartStore.orders.find(({ uuid }) => uuid === connectedProjectId);
     // It has just left the cart, and takes its propositions along.
@@ -103,7 +103,7 @@ export class CrossSelling {
       errorTracking: services.errorTracking,
       onSuccess: (data) => {
         const recommended = data?.options?.map(({ variant }) => new Variant(variant)) ?? [];
-        const variant = findVariant(recommended, tarnwellProductId, virtualProductHash);
+        const variant = findVariant(recommended, tarnwellProductId, creationVariant.variant);
         isSold = variant !== undefined;
         if (variant) creationVariant.variant = variant;
         else toast.show({ type: 'error', text1: t('editor:openProjectErrorProductWithdrownFromSale.text') });

@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { findVariant } from '@/common/offer/findVariant';
+import { findVariant, type VariantKey } from '@/common/offer/findVariant';
 import { Variant, type VariantJson } from '@/common/offer/Variant';
 import { installTexts } from '@/i18n/t';
 import { device } from '@/platform/device';
@@ -47,7 +47,7 @@ async function propose(products = [sell('mug', 10), sell('book', 10)]) {
   const sellOnly = (...variants: VariantJson[]) =>
     runInAction(() => {
       const sold = variants.map((variant) => new Variant(variant));
-      const getVariantByTarnwellProductId = (id: string, hash?: string) => findVariant(sold, id, hash);
+      const getVariantByTarnwellProductId = (id: string, key?: VariantKey) => findVariant(sold, id, key);
       Object.assign(stores.offerStore, { offer: { getVariantByTarnwellProductId } });
     });
   const list = (variants: readonly Variant[]) => variants.map(({ virtualProductHash }) => virtualProductHash);

@@ -1,4 +1,5 @@
 import { flow, makeAutoObservable, reaction } from 'mobx';
+import type { VariantKey } from '@/common/offer/findVariant';
 import type { Variant } from '@/common/offer/Variant';
 import { wait } from '@/common/wait';
 import { AutoCreation, type AutoCreationOwner } from './AutoCreation';
@@ -10,7 +11,7 @@ export type SmartStoreOwner = AutoCreationOwner &
   ThumbnailGenerationOwner & {
     readonly offerStore: {
       readonly offer: {
-        getVariantByTarnwellProductId(productId: string, virtualProductHash: string): Variant | undefined;
+        getVariantByTarnwellProductId(productId: string, key?: VariantKey): Variant | undefined;
       } | null;
     };
   };
@@ -51,23 +52,21 @@ export class SmartStore {
 
   /**
    * As it is sold today. The id is the editor's; another variant of the product comes only when the offer lacks the one
-   * with the hash. The configurations of automatic creation tell only of products that the offer lacks: they may be days
+   * with the key. The configurations of automatic creation tell only of products that the offer lacks: they may be days
    * older.
    */
-  getVariantByTarnwellProductId(productId: string, virtualProductHash = ''): Variant | undefined {
+  getVariantByTarnwellProductId(productId: string, key?: VariantKey): Variant | undefined {
     const { autoCreation, rootStore } = this;
     const { offer } = rootStore.offerStore;
     return (
-      offer?.getVariantByTarnwellProductId(productId, virtualProductHash) ??
-      autoCreation.getVariantByTarnwellProductId(productId, virtualProductHash)
+      offer?.getVariantByTarnwellProductId(productId, key) ?? autoCreation.getVariantByTarnwellProductId(productId, key)
     );
   }
 
   /** Suggestions and proposed projects are kept for weeks, and the shop changes its variants and prices meanwhile. */
   renewVariant(holder: { variant: Variant }): boolean {
     if (!this.rootStore.offerStore.offer) return false;
-    const { tarnwellProductId, virtualProductHash } = holder.variant;
-    const variant = this.getVariantByTarnwellProductId(tarnwellProductId, virtualProductHash);
+    const variant = this.getVariantByTarnwellProductId(holder.variant.tarnwellProductId, holder.variant);
     if (variant) holder.variant = variant;
     return variant !== undefined;
   }

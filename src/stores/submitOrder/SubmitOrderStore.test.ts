@@ -125,8 +125,11 @@ test.each([
   ]);
 });
 
-test('a proposition that was ordered is proposed no longer', async () => {
-  const { store } = openProject({ mode: EditorMode.EDIT_FROM_CROSS_SELLING });
+test.each([
+  ['at once', EditorMode.EDIT_FROM_CROSS_SELLING],
+  ['later', EditorMode.EDIT_FROM_MY_PROJECTS],
+])('a proposition that was ordered %s is proposed no longer', async (_when, mode) => {
+  const { store } = openProject({ mode });
   await store.submitOrder();
   expect(steps).toContain('forget the proposition');
   expect(steps).not.toContain('propose more');

@@ -89,7 +89,6 @@ export interface SubmitOrderStoreOwner {
 }
 
 const modesOfReopenedProjects: readonly EditorMode[] = [EditorMode.EDIT_FROM_CART, EditorMode.EDIT_FROM_MY_PROJECTS];
-const modesOfOwnProjects: readonly EditorMode[] = [EditorMode.NEW, EditorMode.EDIT_FROM_MY_PROJECTS];
 
 /** Takes the project that is open in the editor to the cart. */
 export class SubmitOrderStore {
@@ -272,7 +271,9 @@ export class SubmitOrderStore {
   private async updatePropositions(projectId: string): Promise<void> {
     const { editorStore, smartStore, cartStore } = this.rootStore;
     const { mode, propositionId, virtualProductHash, projectPhotos } = editorStore;
-    if (modesOfOwnProjects.includes(mode)) {
+    // A suggestion that was changed and left is opened as the customer's own project.
+    const isOwnProject = mode === EditorMode.NEW || (mode === EditorMode.EDIT_FROM_MY_PROJECTS && !propositionId);
+    if (isOwnProject) {
       await smartStore.crossSelling.generateProposition(virtualProductHash, projectPhotos.getIds(), projectId);
       cartStore.clearCrossSellingPageAsVisited();
     } else if (propositionId !== null) {

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
+import { askToLeave } from '@/editor/store/leaveProject';
 import { ProjectSource } from '@/editor/kinds/ProjectSource';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
@@ -33,7 +34,7 @@ export const BlankStepBottomBar = observer(function BlankStepBottomBar({ nextInd
 
   const createProject = async () => {
     // Whoever came back here from a finished project leaves it now.
-    void keepProject(stores);
+    if ((await keepProject(stores)) === false && !(await askToLeave(false))) return;
     const isCreated = await execute(editorStore.createNewProject(EditorType.YOL, false, ProjectSource.STANDARD));
     if (isCreated) router.navigate('/editor/photo-gallery');
   };

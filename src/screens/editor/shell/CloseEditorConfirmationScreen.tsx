@@ -1,3 +1,4 @@
+import { useLocalSearchParams } from 'expo-router';
 import { useCallback, useEffect, useRef } from 'react';
 import { t } from '@/i18n/t';
 import { NavigationPromises } from '@/platform/navigationPromises';
@@ -6,6 +7,7 @@ import { ErrorScreenLayout } from '@/ui/components/displays/ErrorScreenLayout';
 
 /** Asks whether the open editor may be closed. Whoever opens it awaits "confirmEditorUnmount". */
 export function CloseEditorConfirmationScreen() {
+  const { isLost } = useLocalSearchParams<{ isLost?: string }>();
   const isAnswered = useRef(false);
   const answer = useCallback((mayClose: boolean) => {
     if (isAnswered.current) return;
@@ -23,7 +25,7 @@ export function CloseEditorConfirmationScreen() {
     <ErrorScreenLayout
       icon="icon_warning_big"
       title={t('closeEditorConfirmation:title.text')}
-      subtitle={t('closeEditorConfirmation:description.text')}
+      subtitle={t(isLost ? 'closeEditorConfirmation:lossDescription.text' : 'closeEditorConfirmation:description.text')}
       backButtonTitle={t('closeEditorConfirmation:confirmButton.title')}
       onBackButtonPress={() => close(true)}
       confirmationButtonTitle={t('closeEditorConfirmation:cancelButton.title')}

@@ -2,6 +2,7 @@ import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, useCallback } from 'react';
 import { View } from 'react-native';
+import { EditorMode } from '@/common/EditorMode';
 import { OfferProductGroup } from '@/common/OfferProductGroup';
 import { CalendarEditor } from '@/screens/editor/products/calendar/CalendarEditor';
 import { PhotobookEditor } from '@/screens/editor/products/photobook/PhotobookEditor';
@@ -34,8 +35,9 @@ export const EditorScreen = observer(function EditorScreen() {
   const { editorStore, services, smartStore, myProjectsStore } = useStores();
   const { presentation, editorProductGroup } = editorStore;
   const { isEditingWithoutCopy } = myProjectsStore;
-  // Going back would lose the changes: they belong to the list that the project was opened from.
-  useBlockHardwareBack(useWayToCart(), isEditingWithoutCopy);
+  // These belong to the cart that they were opened from, and are left by the buttons on the screen.
+  const isFromCart = isEditingWithoutCopy || editorStore.mode === EditorMode.EDIT_FROM_CROSS_SELLING;
+  useBlockHardwareBack(useWayToCart(), isFromCart);
   useUnsavedWork(isEditingWithoutCopy);
   useFocusEffect(
     useCallback(() => {

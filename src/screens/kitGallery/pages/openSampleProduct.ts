@@ -70,7 +70,9 @@ async function open(
       },
       myProjectsStore: {
         storeProjectLocally: () => undefined,
-        keepOpenProject: () => Promise.resolve(),
+        keepOpenProject: () => Promise.resolve(undefined),
+        noteOpenSuggestion: () => undefined,
+        localProjectsMeta: [],
         keepRenumberedProject: () => Promise.resolve(),
         getLocalProjectSegments: () => null,
         removeLocalProject: () => undefined,

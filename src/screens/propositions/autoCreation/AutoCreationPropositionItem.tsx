@@ -39,7 +39,9 @@ export const AutoCreationPropositionItem = observer(function AutoCreationProposi
   const { color, radius, button } = useTheme();
   const { id, configId, name, product, variant } = proposition;
 
-  const open = () => {
+  const open = async () => {
+    // Before the choice: the gallery that closes forgets it.
+    if (!(await editorStore.leaveProject())) return;
     smartStore.autoCreation.selectProposition(proposition);
     void editorStore.openAutoCreationProposition(proposition, EditorType.YOL);
     const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.SMART];
@@ -57,7 +59,7 @@ export const AutoCreationPropositionItem = observer(function AutoCreationProposi
         { isLowest: variant.isPriceRangesAvailable, isPerPiece: variant.isPricedPerPiece },
       )}
       pressedOpacity={0.9}
-      onPress={open}
+      onPress={() => void open()}
       style={{
         width,
         flexDirection: 'row',

@@ -1,22 +1,23 @@
-import { type Href, usePathname, useRouter } from 'expo-router';
+import { usePathname } from 'expo-router';
 import { useEffect } from 'react';
+import { openAddress } from '@/platform/openAddress';
 import { pushMessages } from '@/platform/pushMessages';
 import { log } from '@/services/errorTracking/log';
+import { useStores } from '@/stores/useStores';
 
-/** Follows clicks on in-app messages. One that comes while a project is open takes the editor's place. */
+/** Follows clicks on in-app messages. One that comes in the editor takes its place. */
 export function useInAppMessageNavigation(): void {
-  const router = useRouter();
+  const { editorStore } = useStores();
   const path = usePathname();
   useEffect(
     () =>
       pushMessages.onInAppMessageClick(({ actionId }) => {
         if (!actionId) return;
         log.v('In-app message clicked with actionId:', actionId);
-        // With its list below, for the way back.
-        const options = { withAnchor: true };
-        if (path.includes('editor')) router.replace(actionId as Href, options);
-        else router.navigate(actionId as Href, options);
+        const open = () => openAddress(actionId);
+        if (path.includes('editor')) void editorStore.leaveProject().then((hasLeft) => hasLeft && open());
+        else open();
       }),
-    [path, router],
+    [path, editorStore],
   );
 }

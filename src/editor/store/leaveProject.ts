@@ -1,0 +1,42 @@
+import { EditorMode } from '@/common/EditorMode';
+import { NavigationPromises } from '@/platform/navigationPromises';
+import type { EditorStoreDependencies } from './EditorStoreDependencies';
+
+interface LeavingHost {
+  readonly mode: EditorMode;
+  readonly isEditorMounted: boolean;
+  readonly closeScreens: (() => void) | null;
+  readonly dependencies: Pick<EditorStoreDependencies, 'photoStore' | 'myProjectsStore'>;
+}
+
+export interface LeavingOptions {
+  /** Also when nothing gets lost: for somebody who may not have meant to leave. */
+  readonly isAlwaysAsked?: boolean;
+}
+
+/**
+ * For whatever leads from the open project to another one. It is kept on the device and its screens close; what can't be
+ * kept closes only if its customer agrees. Tells whether there is room now.
+ */
+export async function leaveProject(store: LeavingHost, { isAlwaysAsked = false }: LeavingOptions): Promise<boolean> {
+  if (!store.closeScreens) return true;
+  const { photoStore, myProjectsStore } = store.dependencies;
+  const isKept = await myProjectsStore.keepOpenProject();
+  const hasChosenPhotos = photoStore.selection.selectedPhotoIds.length > 0;
+  const isLosing = isKept === false || store.mode === EditorMode.EDIT_FROM_CART || hasChosenPhotos;
+  const isAsked = isAlwaysAsked ? store.isEditorMounted : isLosing;
+  if (isAsked && !(await askToLeave(isKept === true && !hasChosenPhotos))) return false;
+  // The customer may have gone back meanwhile.
+  if (!store.closeScreens) return true;
+  const closing = NavigationPromises.createNavigationPromise('editorUnmount');
+  store.closeScreens();
+  await closing;
+  return true;
+}
+
+/** Tells whether the customer lets go of what is open, knowing whether it is saved. */
+export const askToLeave = (isSaved: boolean): Promise<boolean> =>
+  NavigationPromises.navigateWithPromise(
+    'confirmEditorUnmount',
+    isSaved ? '/editor/close-editor-confirmation' : '/editor/close-editor-confirmation?isLost=true',
+  );
