@@ -26,7 +26,7 @@ import { createPrint, putPhotoOnPrint } from './createPrint';
 import { followChanges } from './followChanges';
 import { ImageSlot } from './ImageSlot';
 import { layOutFormerEndPaper } from './layOutFormerEndPaper';
-import { layOutPrints, showsWholePhoto } from './layOutPrints';
+import { fitPrints, layOutPrints, showsWholePhoto } from './layOutPrints';
 import { Slide, type SlideHost } from './Slide';
 import type { GlobalComponent, SlideComponent } from './SlideComponent';
 import { canAddSlide, canDeleteSlide } from './slideCountRules';
@@ -314,9 +314,9 @@ export class Presentation {
     const { selectedPhotoIds } = this.editorStore.dependencies.photoStore.selection;
     const prints = selectedPhotoIds.map((id) => this.createSlideFromPhoto(id));
     this.setSlides([...this.slides, ...prints]);
-    // Which say the style.
+    // Which say the style and the size.
     this.syncSlidesWithParameters();
-    if (this.hasStyledPrints) layOutPrints(prints, this.getSegments());
+    (this.hasStyledPrints ? layOutPrints : fitPrints)(prints, this.getSegments());
   }
 
   fillEmptyImageSlotsForSelection(): void {

@@ -2,7 +2,9 @@ import { expect, test } from 'vitest';
 import type { RectRecord } from '@/common/Rect';
 import { ImageEditor } from '@/editor/imageEditor/ImageEditor';
 import { samplePrint } from '@/engine/operations/components/samplePrint';
+import { MobileUtil } from '@/engine/operations/pages/MobileUtil';
 import { fakeServices } from '../../../tests/fakeServices';
+import { createSampleProject, setUpSampleEngine } from '../../../tests/sampleEngine';
 import type { ImageSlot } from './ImageSlot';
 import { Presentation } from './Presentation';
 import { sampleEditor, samplePhoto } from './sampleEditor';
@@ -69,4 +71,25 @@ test.each([
   expect(slot!.imageRotated).toBe(1);
   expect(valuesOf(slot!)).toEqual(place);
   expect(valuesOf(slot!.imageRect)).toEqual(crop);
+});
+
+test('a new card is as large as the cards are by now, with its letters', async () => {
+  setUpSampleEngine();
+  const segments = await createSampleProject('cards');
+  const { host, selection } = sampleEditor(segments, { photos });
+  const presentation = new Presentation(segments.presentation, host);
+  const addCard = (photoId: string) => {
+    selection.selectedPhotoIds = [photoId];
+    presentation.addNewSlidesForSelection();
+  };
+  addCard('wide');
+  Object.assign(segments.project.workspace!.pages.get(0)!, { width: 304, height: 204 });
+  MobileUtil.calculateWorkspaceRects(segments);
+  addCard('wide');
+  const [small, large] = presentation.slides;
+  // 154 × 104 mm with the bleed, then twice as much.
+  expect(large!.texts[0]!.fontSize).toBeCloseTo(small!.texts[0]!.fontSize * 2, 6);
+  const [slot] = large!.imageSlots;
+  expect(slot!.photo?.id).toBe('wide');
+  expect((2 * slot!.imageRect.width) / slot!.imageRect.height).toBeCloseTo(slot!.ratio, 3);
 });

@@ -248,17 +248,25 @@ describe('a new choice for some prints', () => {
     expectNoStretchedPhoto(changed);
   });
 
-  test('leaves the slots of a theme where they are', async () => {
+  test.each([
+    ['letters that grow with the page', Math.hypot(214, 152) / Math.hypot(154, 104)],
+    // Older projects hold templates of the design's own size, and so do all their prints.
+    ['the letters of an older template', 1],
+  ])('leaves the slots of a theme where they are, with %s', async (_, growth) => {
     const prints = await create('17', '171');
-    const slide = BindUtil.cloneAFDataObject(prints.project.projectSave.extraData.cachedSlideForThemedPrints!);
+    const template = prints.project.projectSave.extraData.cachedSlideForThemedPrints!;
+    if (growth === 1) Object.assign(template, { workspaceTrimBoxMM: null, workspaceBleedBoxMM: null });
+    const slide = BindUtil.cloneAFDataObject(template);
     SlideActions.addSlideToPresentation(slide, 0, prints);
     ProjectActions.addSlideCopyToProject(null, slide.id, prints.project);
     fill(prints);
     const places = (segments: EditorSegments) =>
       slotsOf(segments).map(({ x, y, width, height }) => [x, y, width, height]);
+    const letters = (segments: EditorSegments) => segments.presentation.slides.get(0)!.text(0)!.fontSize;
 
     const changed = await chooseFor([slide.id], 'format', '172', prints);
     expect(places(changed)).toEqual(places(prints));
+    expect(letters(changed)).toBeCloseTo(letters(prints) * growth, 6);
     expect(formatOf(changed)).toEqual([210, 148]);
     expectNoStretchedPhoto(changed);
   });

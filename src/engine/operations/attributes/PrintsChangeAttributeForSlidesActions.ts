@@ -60,6 +60,11 @@ function changePrint(change: PrintChange, appModels: EditorSegments): void {
   if (!params) throw new Error('The project has no parameters for the new attribute values');
   ProjectParamsActions.addSlideCopiesAfToParam(slideCopy, params, project);
   if (!hasFormatChanged(change, productFamily)) return;
+  const template = project.projectSave?.extraData.cachedSlideForThemedPrints;
+  if (template?.workspaceBleedBoxMM) {
+    AutoScaleSlideActions.scaleToPage(slide, appModels);
+    return;
+  }
   // Or the next opening would scale the print to this format once more.
   const page = WorkspacePageUtil.getWorkspacePage(slide.id, appModels);
   const dimensions = WorkspaceDimensionsUtil.getWorkspaceDimensionsFromWorkspacePage(page);
@@ -70,7 +75,7 @@ function changePrint(change: PrintChange, appModels: EditorSegments): void {
     if (slot) SinglePhotoSlideCropActions.applyCropWhenChangingExistingImage(slot, rectsBefore[0]!, appModels);
     return;
   }
-  // The theme says where its slots lie, so only the crops follow.
+  // Of a template that doesn't say which page it fits, every print has the design's own sizes. So only the crops follow.
   slots.forEach((slot, i) => {
     const rect = slot.getRenderRectInPixels(slide, appModels);
     ContentImageImageRectActions.updateImageRectAfterCompChangedSize(slot, rectsBefore[i]!, rect, appModels);

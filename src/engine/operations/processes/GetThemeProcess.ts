@@ -11,6 +11,8 @@ import type { ProductFamily } from '@/engine/model/product/ProductFamily';
 import { isRecord } from '@/engine/model/product/replyRecords';
 import type { ProjectData } from '@/engine/model/project/ProjectData';
 import type { ThemeData } from '@/engine/model/project/ThemeData';
+import { AddRemoveComponentAction } from '@/engine/operations/components/AddRemoveComponentAction';
+import { ProjectActions } from '@/engine/operations/pages/ProjectActions';
 import type { EditorApi } from '@/engine/ports/EditorApi';
 
 type ThemedProject = Pick<EditorSegments, 'project' | 'productFamily'>;
@@ -59,9 +61,13 @@ export class GetThemeProcess {
   }
 
   /** Themed prints start without slides: each print becomes a copy of the design's first one. */
-  static adaptPresentationForThemedPrints(project: ProjectData, presentation: PresentationModel): void {
+  static adaptPresentationForThemedPrints(appModels: EditorSegments): void {
+    const { project, presentation } = appModels;
+    const components = presentation.getAllComps();
     GetThemeProcess.cacheSlideForThemedPrints(project, presentation);
     presentation.slides.clear();
+    ProjectActions.removeSlideCopiesWithoutSlide(project, presentation);
+    AddRemoveComponentAction.updateAfterComponentsAddedOrRemoved(components, appModels);
   }
 
   static cacheSlideForThemedPrints({ projectSave }: ProjectData, { slides }: PresentationModel): void {

@@ -24,11 +24,7 @@ export class YolCreateNewPresentation {
     const presentation = await GetThemeProcess.getPresentation(project, productFamily, editorApi);
     const appModels: EditorSegments = { product, presentation, project, productFamily };
 
-    // Before the slides of themed prints go: the prints made from the first one need its backgrounds and cliparts.
     await ListAllAssetsProcess.listAssets(presentation, project, editorApi);
-    if (EditorTypeUtil.isThemedPrints(productFamily)) {
-      GetThemeProcess.adaptPresentationForThemedPrints(project, presentation);
-    }
     MobileUtil.calculateWorkspaceRects(appModels);
     await AdaptPresentationActions.adaptPresentation({
       appModels,
@@ -41,6 +37,8 @@ export class YolCreateNewPresentation {
       ],
       isNewProjectCreatedFromTheme: !isPageCountFromPhotos,
     });
+    // Only now: the prints made from the first slide need its assets, and its size on the project's pages.
+    if (EditorTypeUtil.isThemedPrints(productFamily)) GetThemeProcess.adaptPresentationForThemedPrints(appModels);
     if (isPageCountFromPhotos) SlideCountActions.prepareFullSlidePresentation(appModels);
     return { ...appModels, assets: SM.assets };
   }

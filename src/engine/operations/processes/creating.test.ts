@@ -7,6 +7,7 @@ import {
   setUpSampleEngine,
 } from '../../../../tests/sampleEngine';
 import { LibraryActions } from '@/engine/assets/LibraryActions';
+import { BindUtil } from '@/engine/base/BindUtil';
 import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
 import { LayoutAssetData } from '@/engine/model/document/LayoutAssetData';
 import { SlideData } from '@/engine/model/document/SlideData';
@@ -47,6 +48,28 @@ test('themed prints start empty and keep the theme’s first slide as their temp
   expect(presentation.slides.length).toBe(0);
   expect(project.projectSave.extraData.cachedSlideForThemedPrints).toBeInstanceOf(SlideData);
   expect(getClipArts).toHaveBeenCalledExactlyOnceWith(['heart']);
+});
+
+test('the template of themed prints is as large as the project’s page, whatever page the theme was drawn for', async () => {
+  const createTemplate = async (page: object) => {
+    const segments = readSampleProject('cards');
+    const { theme, workspace } = segments.project;
+    theme!.designWorkspace = BindUtil.cloneAFDataObject(workspace!);
+    Object.assign(workspace!.pages.get(0)!, page);
+    const { project, presentation } = await YolCreateNewPresentation.create(
+      segments,
+      segments.project,
+      sampleEditorApi,
+    );
+    expect([project.params.get(0)!.slideCopiesAF.length, presentation.allCompData.size]).toEqual([0, 0]);
+    return project.projectSave.extraData.cachedSlideForThemedPrints!;
+  };
+  const [drawn, large] = [await createTemplate({}), await createTemplate({ width: 696, height: 496 })];
+  // With 2 mm of bleed on each side.
+  expect(drawn.workspaceBleedBoxMM).toMatchObject({ width: 154, height: 104 });
+  expect(large.workspaceBleedBoxMM).toMatchObject({ width: 700, height: 500 });
+  const growth = Math.hypot(700, 500) / Math.hypot(154, 104);
+  expect(large.text(0)!.fontSize).toBeCloseTo(drawn.text(0)!.fontSize * growth, 6);
 });
 
 test.each([

@@ -8,7 +8,7 @@ import type { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import type { ProjectData } from '@/engine/model/project/ProjectData';
 import { AutoScaleActions, type SlideRecord } from './AutoScaleActions';
-import type { AutoScaleConfig } from './AutoScaleConfig';
+import { AutoScaleConfig } from './AutoScaleConfig';
 import type { RectsBeforeAutoScaling } from './AutoScaleToBleedboxActions';
 
 export interface AutoScaleOptions {
@@ -70,6 +70,14 @@ export class AutoScaleSlideActions {
       appModels,
       allCompsRectsBeforeRunAutoscaling,
     );
+  }
+
+  /** From the page that the slide recorded to the one that it has now, with all that lies on it. */
+  static scaleToPage(slide: SlideData, appModels: EditorSegments): void {
+    const record = { slide, slideIndex: appModels.presentation.getSlideIdx(slide.id) };
+    const allCompsRectsBeforeRunAutoscaling = new Map(slide.components.map((each) => [each.id, RectUtil.from(each)]));
+    const options = { allCompsRectsBeforeRunAutoscaling };
+    AutoScaleSlideActions.scaleFromOldToNewProjectSizes(record, new AutoScaleConfig(false), options, appModels);
   }
 
   static scaleSlide(
