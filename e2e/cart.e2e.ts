@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { fillCart } from './support/fillCart';
 import { loseAnswer } from './support/loseAnswer';
+import { openProject } from './support/openProject';
 import { seeBriefly } from './support/seeBriefly';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
@@ -143,4 +144,17 @@ test('a promo code for two of three photobooks', async () => {
   await expect.poll(() => reduced.count()).toBe(2);
   await button('Remove promo code TWOBOOKS').tap();
   await expect.poll(() => reduced.count()).toBe(0);
+});
+
+test('a new product is in sight, also at the end of the cart', async () => {
+  const { page, open } = app();
+  await page.evaluate(() => window.device?.loadSamples(5));
+  await open('/');
+  await openProject(page, { product: 81, photos: 2 });
+  await button('Add to Cart').tap();
+  await button('Add Selected').tap();
+  const orderButton = await button(/^Order/).boundingBox();
+  const readLast = async () =>
+    (await page.getByLabel('Deselect item Photo mug', { exact: true }).last().boundingBox())!.y;
+  await expect.poll(readLast).toBeLessThan(orderButton!.y);
 });

@@ -1,4 +1,5 @@
 import { useFocusEffect } from 'expo-router';
+import { useIsFocused } from 'expo-router/react-navigation';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
@@ -43,6 +44,9 @@ export const CartScreen = observer(function CartScreen() {
       ),
     [showOptions],
   );
+  const isFocused = useIsFocused();
+  const { newOrderId } = cartStore;
+  const markAsSeen = useCallback(() => cartStore.markNewOrderAsSeen(), [cartStore]);
   const isFetching = cartStore.fetchCartLoadingState === LoadingState.LOADING;
 
   const fetch = useCallback(async () => {
@@ -77,6 +81,8 @@ export const CartScreen = observer(function CartScreen() {
           renderItem={renderRow}
           empty={isFetching ? null : <CartEmptyList />}
           contentContainerStyle={{ flexGrow: 1, paddingBottom: 24 }}
+          shownKey={isFocused && newOrderId !== null ? String(newOrderId) : undefined}
+          onShown={markAsSeen}
           barHeight={barHeight}
           refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={() => void refresh()} />}
         />

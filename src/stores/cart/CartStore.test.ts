@@ -308,6 +308,18 @@ test.each([
   expect(store.addOrderLoadingState).toBe(state);
 });
 
+test('only a project that was not in the cart before waits there to be seen', async () => {
+  const { shop, store } = openCart([sampleOrder(1)]);
+  const add = async (uuid: string) => {
+    const adding = store.addOrder({ uuid, virtualProductHash: 'hash' });
+    shop.requests.at(-1)!.answer();
+    await adding;
+    return store.newOrderId;
+  };
+  expect(await add(store.orders[0]!.uuid!)).toBe(null);
+  expect(await add('new')).toBe(store.getOrderByUuid('new')!.id);
+});
+
 test('a project that is fetched out of the cart is no longer one of those added to it', async () => {
   const { shop, store, rootStore } = openCart();
   const fetchUser = vi.spyOn(rootStore.userStore, 'fetchUser').mockResolvedValue(false);

@@ -38,6 +38,8 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
   /** Projects made in this app. */
   orders: readonly Order[] = [];
   webOrders: readonly Order[] = [];
+  /** Until it has been seen in the cart. */
+  newOrderId: number | null = null;
   prices: Prices | null = null;
   delivery: Delivery | null = null;
   defaultDeliveryDateFrom: string | null = null;
@@ -329,6 +331,10 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
     this.orderValidationLoadingState = DONE;
     // As long as nobody has asked, nothing can be ordered.
     this.cartExclusionsLoadingState = LOADING;
+  }
+
+  markNewOrderAsSeen(): void {
+    this.newOrderId = null;
   }
 
   /** For this cart. */

@@ -9,6 +9,7 @@ interface OrdersHost extends CartHost {
   readonly services: Pick<AppServices, 'api' | 'errorTracking' | 'analytics'>;
   /** Those made in this app. */
   readonly orders: readonly Order[];
+  newOrderId: number | null;
   addOrderLoadingState: LoadingState;
   removeOrderLoadingState: LoadingState;
   getOrderByUuid(uuid: string): Order | undefined;
@@ -17,6 +18,7 @@ interface OrdersHost extends CartHost {
 /** The new order; null when it failed. */
 export function* addOrder(cart: OrdersHost, order: Omit<NewOrderBody, '_state'>) {
   const { api, errorTracking } = cart.services;
+  const isNew = !cart.getOrderByUuid(order.uuid);
   const isAnswered = yield* runRequest({
     send: () => cart.requestCart((_state) => api.addOrder({ ...order, _state })),
     setState: (state) => (cart.addOrderLoadingState = state),
@@ -27,6 +29,7 @@ export function* addOrder(cart: OrdersHost, order: Omit<NewOrderBody, '_state'>)
   void cart.fetchCartExclusionMessage();
   const added = cart.getOrderByUuid(order.uuid);
   if (!added) cart.addOrderLoadingState = LoadingState.ERROR;
+  else if (isNew) cart.newOrderId = added.id;
   return added ?? null;
 }
 
