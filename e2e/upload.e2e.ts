@@ -76,7 +76,7 @@ test('a pause and a reload send no photo twice', async () => {
   await goToSummary(page);
 });
 
-test('a photo that the network cuts off is sent again on request, and its trouble is forgotten', async () => {
+test('a photo that the network cuts off is sent again by itself, then on request, and its trouble is forgotten', async () => {
   const { page, allowErrors } = app();
   allowErrors(/^Failed to load resource/);
   await putInCart({ product: product.mug, photos: 2 });
@@ -85,12 +85,12 @@ test('a photo that the network cuts off is sent again on request, and its troubl
     losses += 1;
     return route.abort();
   };
-  await page.route('**/storage/uploads/*', lose, { times: 2 });
+  // The first one four times, and once more after the button was pressed.
+  await page.route('**/storage/uploads/*', lose, { times: 5 });
   await order(page);
   await sendToLondon(page);
   await button('Try Again').tap();
-  await expect.poll(() => losses).toBe(2);
-  await button('Try Again').waitFor();
+  await expect.poll(() => losses).toBe(5);
   await button('Continue').tap();
   await see('2 of 2 photos uploaded');
   await goToSummary(page);

@@ -386,7 +386,7 @@ test('another photo under the id of one that was chosen on another phone is neve
 
 test.each([
   // The way back to the project, which gives the photo a new crop.
-  ['cropped since then', 4000, 4000, 'couldNotGetAssetInfo'],
+  ['cropped since then', 4000, 4000, 'photoReshaped'],
   ['made smaller since then', 8000, 6000, 'sent'],
   ['measured with its sides in turn', 3000, 4000, 'sent'],
   ['not measured then', -1, -1, 'sent'],

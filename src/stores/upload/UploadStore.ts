@@ -270,8 +270,11 @@ export class UploadStore {
     if (typeof photo === 'string') {
       throw new PhotoUploadError(UploadErrorReason.ACCESS_MEDIA_LOCATION_NOT_GRANTED);
     }
-    if (!photo || isAnotherPhoto(entry.photo, photo) || wasCropped(entry.photo, photo)) {
+    if (!photo || isAnotherPhoto(entry.photo, photo)) {
       throw new PhotoUploadError(UploadErrorReason.COULD_NOT_GET_ASSET_INFO);
+    }
+    if (wasCropped(entry.photo, photo)) {
+      throw new PhotoUploadError(UploadErrorReason.PHOTO_RESHAPED, { photoUri: photo.uri });
     }
     return describePhoto(photo, entry).catch((error: unknown) => {
       if (error instanceof PhotoUploadError) throw error;

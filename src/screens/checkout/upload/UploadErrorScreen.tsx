@@ -21,6 +21,12 @@ function describe(reason: unknown) {
         subtitle: t('upload:toBitPhotoErrorSubtitle.text'),
         confirmationButtonTitle: t('upload:toBitPhotoErrorConfirmationButton.title'),
       };
+    case UploadErrorReason.PHOTO_RESHAPED:
+      return {
+        title: t('upload:unavailablePhotoErrorTitle.text'),
+        subtitle: t('upload:reshapedPhotoErrorSubtitle.text'),
+        confirmationButtonTitle: t('upload:unavailablePhotoErrorConfirmationButton.title'),
+      };
     case UploadErrorReason.PHOTO_SIZES_DO_NOT_MATCH:
       return {
         title: t('upload:photoSizeNotMatchedErrorTitle.text'),
