@@ -10,7 +10,7 @@ import { findBestPrice, readStrikePrice, VariantPrice, type VariantPriceJson } f
 export interface VariantJson {
   readonly id: number;
   readonly name: string;
-  readonly label: { readonly color: string; readonly text: string } | null;
+  readonly label: { readonly color: string | null; readonly text: string } | null;
   readonly descriptionFields: readonly DescriptionFieldJson[];
   readonly image: ImageJson | null;
   readonly pricesList: readonly VariantPriceJson[];

@@ -59,6 +59,11 @@ test.each<[string, (offer: Sample) => void, string[]]>([
   ],
   ['a from-price in a strange currency', (offer) => (linen(offer).minimalPrice = bad), ['Invalid product currency']],
   ['a from-price of null', (offer) => (linen(offer).minimalPrice = null), []],
+  [
+    'a label without a colour',
+    (offer) => (linen(offer).variants[0]!.label = { color: null as never, text: 'New' }),
+    [],
+  ],
   ['a number as a name', (offer) => (linen(offer).name = 5 as never), ['Invalid product schema']],
   [
     'a missing list of small pictures',

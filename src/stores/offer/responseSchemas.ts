@@ -47,7 +47,7 @@ export const BannerResponseSchema = object({
   offerReference: OfferReferenceResponseSchema,
 });
 
-const LabelResponseSchema = object({ color: string, text: string });
+const LabelResponseSchema = object({ color: string.nullable(), text: string });
 
 /** What a row tells when it is pressed. Its text is HTML. */
 const AttributeDetailsResponseScheme = object({ header: string, text: string, image: ImageResponseSchema });
