@@ -41,7 +41,10 @@ export class Sheet {
       const more = {
         ...(tilt && { rotation: tilt }),
         ...(frame && { bitmapFrameId: frame }),
-        ...(themePhoto && { fileData: tagged('FileData', { id: themePhoto, repository: 'themePhoto' }) }),
+        ...(themePhoto && {
+          fileData: tagged('FileData', { id: themePhoto, repository: 'themePhoto' }),
+          imageRect: cropOfThemePhoto(photo),
+        }),
       };
       return photoSlot(id, this.at(turn(photo, tilt)), more);
     }
@@ -79,4 +82,11 @@ function turn([x, y, width, height]: Rect, degrees: number): Rect {
     width,
     height,
   ];
+}
+
+/** The middle of the photo, which is 3 : 2 like all of them. */
+function cropOfThemePhoto([, , slotWidth, slotHeight]: Rect): Tagged {
+  const ratio = slotWidth / slotHeight / 1.5;
+  const [width, height] = [Math.min(1, ratio), Math.min(1, 1 / ratio)];
+  return tagged('Rect', { x: (1 - width) / 2, y: (1 - height) / 2, width, height });
 }
