@@ -19,14 +19,17 @@ interface LabelledSlide {
   readonly isLast: boolean;
   readonly pagesPerSlide: number;
   readonly showCoverLabels: boolean;
+  /** The outer pages of the block are glued to the cover, and don't count. */
+  readonly hasEndPapers: boolean;
 }
 
 /** What stands below the pages of a slide: their numbers, or which side of the cover they are. */
 export function getPageNumberLabels(slide: LabelledSlide): PageNumberLabels {
-  const { slideIndex, isLast, showCoverLabels } = slide;
+  const { slideIndex, isLast, showCoverLabels, hasEndPapers } = slide;
   const isSinglePage = slide.pagesPerSlide === 1;
-  const leftPageNumber = isSinglePage ? slideIndex : 2 * slideIndex - 2;
-  const rightPageNumber = isSinglePage ? slideIndex : 2 * slideIndex - 1;
+  const pagesBefore = hasEndPapers || slideIndex === 0 ? 2 : 1;
+  const leftPageNumber = isSinglePage ? slideIndex : 2 * slideIndex - pagesBefore;
+  const rightPageNumber = isSinglePage ? slideIndex : leftPageNumber + 1;
   const shouldShowCoverLeftPageLabel = showCoverLabels && leftPageNumber === COVER_LEFT;
   const shouldShowCoverRightPageLabel = showCoverLabels && rightPageNumber === COVER_RIGHT;
   return {
@@ -35,8 +38,9 @@ export function getPageNumberLabels(slide: LabelledSlide): PageNumberLabels {
     shouldShowCoverLeftPageLabel,
     shouldShowCoverRightPageLabel,
     shouldShowInnerCoverLeftPageLabel: showCoverLabels && leftPageNumber === INNER_COVER_LEFT,
-    shouldShowInnerCoverRightPageLabel: showCoverLabels && isLast,
-    shouldShowNumberForTheLeftPage: !shouldShowCoverLeftPageLabel && !isSinglePage && slideIndex !== 1,
-    shouldShowNumberForTheRightPage: !shouldShowCoverRightPageLabel && (isSinglePage || !isLast),
+    shouldShowInnerCoverRightPageLabel: showCoverLabels && hasEndPapers && isLast,
+    shouldShowNumberForTheLeftPage:
+      !shouldShowCoverLeftPageLabel && !isSinglePage && leftPageNumber !== INNER_COVER_LEFT,
+    shouldShowNumberForTheRightPage: !shouldShowCoverRightPageLabel && (isSinglePage || !hasEndPapers || !isLast),
   };
 }

@@ -8,5 +8,8 @@ export function usePageNumberLabel(slideIndex: number, showCoverLabels = false):
     isLast: slideIndex === (presentation?.slides.length ?? 0) - 1,
     pagesPerSlide: productFamily?.pagesPerSlide ?? 1,
     showCoverLabels,
+    // Where the cover has no labels, books without end papers are numbered like the others.
+    hasEndPapers:
+      !showCoverLabels || presentation?.slides[slideIndex]?.workspace?.areFirstAndLastPageNotEditable === true,
   });
 }

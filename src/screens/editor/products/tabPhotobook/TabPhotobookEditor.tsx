@@ -30,7 +30,9 @@ function Page({ slide, index }: { slide: Slide; index: number }) {
   const open = (event: GestureResponderEvent) => {
     const lastIndex = (editorStore.presentation?.slides.length ?? 0) - 1;
     editorStore.setSlideFocusedIndex(index);
-    openTabSlideEditor(getPageToOpen(getTappedSide(event), index, lastIndex));
+    const tapped = getTappedSide(event);
+    const hasEndPapers = slide.workspace?.areFirstAndLastPageNotEditable === true;
+    openTabSlideEditor(hasEndPapers ? getPageToOpen(tapped, index, lastIndex) : tapped);
   };
   return <TabPhotobookProjectPageUI slide={slide} slideIndex={index} onPress={open} />;
 }

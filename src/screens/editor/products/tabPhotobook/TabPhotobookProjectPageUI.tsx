@@ -28,6 +28,7 @@ export const TabPhotobookProjectPageUI = observer(function TabPhotobookProjectPa
   const { presentation, productGroup } = useStores().editorStore;
   const roomAspectRatio = useRoomAspectRatio(slide);
   const label = usePageCaptions(slide.index, true).filter(Boolean).join(', ');
+  const hasEndPapers = slide.workspace?.areFirstAndLastPageNotEditable === true;
   const content = (
     <Coverable isCovered style={{ pointerEvents: 'none' }}>
       <View style={{ aspectRatio: roomAspectRatio, justifyContent: 'center' }}>
@@ -37,8 +38,8 @@ export const TabPhotobookProjectPageUI = observer(function TabPhotobookProjectPa
           slideIndex={slideIndex}
           disabledDrag
           withBackground={slideIndex > 0 || productGroup !== OfferProductGroup.ACCORDION}
-          showLeftInnerCoverText={slide.index === 1}
-          showRightInnerCoverText={slide.index === (presentation?.slides.length ?? 0) - 1}
+          showLeftInnerCoverText={hasEndPapers && slide.index === 1}
+          showRightInnerCoverText={hasEndPapers && slide.index === (presentation?.slides.length ?? 0) - 1}
         />
       </View>
       {editable ? <PageNumberLabel slide={slide} showCoverLabels /> : null}
