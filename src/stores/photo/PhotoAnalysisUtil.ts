@@ -13,9 +13,13 @@ export const getPhotoDetails = (photoId: string): Promise<PhotoDetails> => photo
  * would be the whole library, in time.
  */
 export async function leaveOutCloud(photos: readonly Photo[]): Promise<Photo[]> {
-  // One that is gone has no score in any case.
-  const inCloud = await Promise.all(photos.map(({ id }) => photoLibrary.isInCloud(id).catch(() => false)));
-  return photos.filter((_, index) => !inCloud[index]);
+  const left: Photo[] = [];
+  // One by one, as an iPhone opens its small picture for each answer.
+  for (const photo of photos) {
+    // One that is gone has no score in any case.
+    if (!(await photoLibrary.isInCloud(photo.id).catch(() => false))) left.push(photo);
+  }
+  return left;
 }
 
 const imagesAnalysis = (photos: readonly AnalysisInput[]) => imageAnalysis.analyze(photos);
