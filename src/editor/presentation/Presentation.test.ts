@@ -47,13 +47,14 @@ interface Options {
   readonly photosLimits?: { min: number; max: number };
   /** Slide id to copies, for each combination of attributes. */
   readonly copies?: readonly Readonly<Record<string, number>>[];
+  readonly endPaper?: boolean;
 }
 
 /** The photos a, b, c … are on the device, and the project knows them by their names. */
 function open(slides: readonly (readonly string[])[], options: Options = {}) {
-  const { productType = PHOTOBOOK, pages, photosLimits, copies = [{}] } = options;
+  const { productType = PHOTOBOOK, pages, photosLimits, copies = [{}], endPaper = false } = options;
   const workspace = sampleWorkspace({ width: 300, height: 200 });
-  const block = sampleWorkspace({ width: 300, height: 200 }, { endPaper: false });
+  const block = sampleWorkspace({ width: 300, height: 200 }, { endPaper });
   const pagesSettings = Object.assign(new PagesSettings(), pages);
   const params = productType === PRINTS ? { workspace } : { coverWorkspace: workspace, blockWorkspace: block };
   const segments = sampleSegments({ ...params, pagesSettings }, { productType, pagesPerSlide: 2 });
@@ -158,6 +159,13 @@ test.each([
   presentation.autoSetPagesFromInitialPhotoSelection();
   expect(presentation.slides).toHaveLength(expected);
   expect(presentation.slides.at(-1)).toBe(last);
+});
+
+test('a book with end papers keeps the spreads at both ends', () => {
+  const { presentation, selection } = open([[''], [''], [''], ['']], { endPaper: true });
+  selection.selectedPhotoIds = ['a'];
+  presentation.autoSetPagesFromInitialPhotoSelection();
+  expect(presentation.slides.map(({ id }) => id)).toEqual(['slide0', 'slide1', 'slide3']);
 });
 
 test('places that the theme has filled have no room for photos', () => {

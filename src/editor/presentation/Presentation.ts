@@ -284,7 +284,8 @@ export class Presentation {
   autoSetPagesFromInitialPhotoSelection(): void {
     const { project, dependencies } = this.editorStore;
     const photoCount = dependencies.photoStore.selection.selectedPhotoIds.length;
-    const pagesFrom = project!.globalParameters.pagesSettings?.pagesFrom ?? 0;
+    // A lone spread between two end papers has a single page, and the last spread's photos lie on the other one.
+    const pagesFrom = Math.max(project!.globalParameters.pagesSettings?.pagesFrom ?? 0, 2);
     const isLongEnough = (slideCount: number) => this.getNumberOfPages(slideCount) >= pagesFrom;
     this.setSlides(takeNeededSlides(this.slides, photoCount, isLongEnough));
   }
