@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vi
 import { sampleGroups } from '../../../../backend/designs/sampleProject';
 import { createSampleProject, setUpSampleEngine } from '../../../../tests/sampleEngine';
 import { BindUtil } from '@/engine/base/BindUtil';
+import { SizeUtil } from '@/engine/base/SizeUtil';
 import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
 import { ProductType } from '@/engine/constants/ProductType';
 import { RepositoryName } from '@/engine/constants/RepositoryName';
@@ -72,16 +73,22 @@ test.each(sampleGroups.filter((group) => !['prints', 'cards'].includes(group)))(
     const ids = segments.presentation.slides.pluck('id');
     const photos = slotsOf(segments).map(({ fileData }) => fileData?.id);
 
-    await change(segments, () => setPageSize(segments, 300, 200));
-    expect(segments.presentation.slides.pluck('id')).toEqual(ids);
-    expect(slotsOf(segments).map(({ fileData }) => fileData?.id)).toEqual(photos);
-    for (const slot of slotsOf(segments)) {
-      const { width, height } = ComponentDataUtil.getCompDataMMRect(slot, segments);
-      const { imageRect } = slot;
-      expect((imageRect.width * 4000) / (imageRect.height * 3000)).toBeCloseTo(width / height, 3);
-      expect(Math.max(imageRect.x + imageRect.width, imageRect.y + imageRect.height)).toBeLessThanOrEqual(1.000_001);
+    // The second has the same proportions, but not with its bleed.
+    for (const [width, height] of [
+      [300, 200],
+      [600, 400],
+    ] as const) {
+      await change(segments, () => setPageSize(segments, width, height));
+      expect(segments.presentation.slides.pluck('id')).toEqual(ids);
+      expect(slotsOf(segments).map(({ fileData }) => fileData?.id)).toEqual(photos);
+      for (const slot of slotsOf(segments)) {
+        const ratio = SizeUtil.w2h(ComponentDataUtil.getCompDataMMRect(slot, segments));
+        const { imageRect } = slot;
+        expect((imageRect.width * 4000) / (imageRect.height * 3000)).toBeCloseTo(ratio, 3);
+        expect(Math.max(imageRect.x + imageRect.width, imageRect.y + imageRect.height)).toBeLessThanOrEqual(1.000_001);
+      }
+      expect(segments.presentation.slides.get(0)!.workspaceTrimBoxMM).toMatchObject({ height });
     }
-    expect(segments.presentation.slides.get(0)!.workspaceTrimBoxMM).toMatchObject({ height: 200 });
   },
 );
 
