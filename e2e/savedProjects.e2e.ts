@@ -154,6 +154,14 @@ test('a product from a message takes the place of the open project, which is kep
   await arriveAt(/product-card/);
   await page.goBack();
   await page.getByText('1 / 2').waitFor();
+  await page.getByLabel('Go back').last().tap();
+  await arriveAt(/photo-gallery$/);
+  await button('Go back').tap();
+  await button('Cancel').tap();
+  await arriveAt(/photo-gallery$/);
+  await button('Go back').tap();
+  await button('Leave').tap();
+  await arriveAt(/product-card/);
   await open('/my-projects');
   await reopen();
   await see('For Anna');

@@ -4,6 +4,8 @@ import { NavigationPromises } from '@/platform/navigationPromises';
 import { router } from '@/platform/router';
 import { leaveProject } from './leaveProject';
 
+vi.mock('@/platform/wayBack', () => ({ endOfWayBack: async () => undefined }));
+
 interface Situation {
   isKept?: boolean;
   mode?: EditorMode;

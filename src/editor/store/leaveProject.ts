@@ -1,5 +1,6 @@
 import { EditorMode } from '@/common/EditorMode';
 import { NavigationPromises } from '@/platform/navigationPromises';
+import { endOfWayBack } from '@/platform/wayBack';
 import type { EditorStoreDependencies } from './EditorStoreDependencies';
 
 interface LeavingHost {
@@ -35,8 +36,12 @@ export async function leaveProject(store: LeavingHost, { isAlwaysAsked = false }
 }
 
 /** Tells whether the customer lets go of what is open, knowing whether it is saved. */
-export const askToLeave = (isSaved: boolean): Promise<boolean> =>
-  NavigationPromises.navigateWithPromise(
+export async function askToLeave(isSaved: boolean): Promise<boolean> {
+  const mayLeave = await NavigationPromises.navigateWithPromise(
     'confirmEditorUnmount',
     isSaved ? '/editor/close-editor-confirmation' : '/editor/close-editor-confirmation?isLost=true',
   );
+  // From the question back to the editor.
+  await endOfWayBack();
+  return mayLeave;
+}

@@ -6,12 +6,14 @@ import { useStores } from '@/stores/useStores';
 import { Stack } from '@/ui/navigation/Stack';
 import { useDefaultHeaderOptions } from '@/ui/navigation/useDefaultHeaderOptions';
 import { closeEditor } from './closeEditor';
+import { useWayBack } from './useWayBack';
 
 /** All screens of the open project, from its set-up on. The project is closed with them. */
 export function EditorStack() {
   const stores = useStores();
   const { editorStore } = stores;
   const closeScreens = useCloseScreens();
+  useWayBack();
   useEffect(() => {
     editorStore.setCloseScreens(closeScreens);
     return () => editorStore.setCloseScreens(null);
