@@ -119,7 +119,8 @@ test('the cart suggests products with the photos of what was ordered, each at to
   await button('Photo canvas, £ 16,99').waitFor();
   await button(/^Order/).tap();
   await arriveAt(/cross-selling/);
-  await button('Add suggested project').tap();
+  // Its name is as good as its picture and its button.
+  await page.getByText('Photo canvas', { exact: true }).last().tap();
   await arriveAt(/presentation/);
   await page.getByText('Orientation').waitFor();
   await addToCart(page);
