@@ -1,4 +1,5 @@
 import type { TextStyleName, ThemeTextStyle } from './AppTheme';
+import { italicStyle } from './italicStyle';
 
 /** Family names of the fonts shipped with the app. */
 export interface FontFaces {
@@ -27,7 +28,7 @@ export function createText(fonts: FontFaces, sizes: SizeScale, color: string): R
     bodySmallBold: style('bold', 'md'),
     bodySmallNormal: style('regular', 'md'),
     captionBold: style('bold', 'sm'),
-    captionItalic: style('italic', 'sm'),
+    captionItalic: { ...style('italic', 'sm'), ...italicStyle },
     captionNormal: style('regular', 'sm'),
     noteBold: style('bold', 'xs'),
     noteNormal: style('regular', 'xs'),

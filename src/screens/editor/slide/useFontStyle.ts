@@ -1,6 +1,7 @@
 import type { TextStyle } from 'react-native';
 import { UnitsUtil } from '@/editor/util/UnitsUtil';
 import { useStores } from '@/stores/useStores';
+import { italicStyle } from '@/ui/theme/italicStyle';
 
 /** Sizes are in points; 0 means the font's own spacing and line height. */
 export interface PrintedTextLook {
@@ -42,6 +43,7 @@ export function useFontStyle(text: PrintedTextLook, scale: number): TextStyle {
     // Documents know more of them, which phones refuse.
     textAlign: alignments.find((known) => known === text.textAlign) ?? 'left',
     fontFamily: font ? pickFace(assets?.getFontAssetByFontFamilyName(font), bold, italic) : undefined,
+    ...(italic && italicStyle),
     fontSize: toScreen(text.fontSize),
     textDecorationLine: text.underline ? 'underline' : 'none',
     letterSpacing: letterSpacing ? toScreen(letterSpacing) : undefined,
