@@ -83,6 +83,8 @@ export class AdaptPresentationActions {
     AdaptPresentationActions.setDefaultBorderColorForCanvas(appModels);
     // For the slides that came and went since.
     AddRemoveComponentAction.updateAfterComponentsAddedOrRemoved(components, appModels);
+    // Added slides repeat those of the design, and have to reach past the cut like them.
+    for (const added of presentation.getAllComps()) if (!rects.has(added.id)) rects.set(added.id, Rect.from(added));
 
     AdaptPresentationActions.clearPhotosWhenRequired(appModels);
     AdaptPresentationActions.applyPresentationFixesToNewPresentation(appModels);

@@ -2,11 +2,14 @@ import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vi
 import { sampleGroups } from '../../../../backend/designs/sampleProject';
 import { createSampleProject, setUpSampleEngine } from '../../../../tests/sampleEngine';
 import { BindUtil } from '@/engine/base/BindUtil';
+import { RectUtil } from '@/engine/base/RectUtil';
 import { SizeUtil } from '@/engine/base/SizeUtil';
 import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
+import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
 import { ProductType } from '@/engine/constants/ProductType';
 import { RepositoryName } from '@/engine/constants/RepositoryName';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { CompGeometryActions } from '@/engine/geometry/CompGeometryActions';
 import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
 import { PagesSlideCorrelationsResolver } from '@/engine/geometry/PagesSlideCorrelationsResolver';
 import type { ContentImageData } from '@/engine/model/document/ContentImageData';
@@ -106,6 +109,28 @@ describe('the number of slides', () => {
     await change(book, () => Object.assign(book.project.pagesSettings!, { pagesFrom: 4, pagesTo: 6 }));
     expect(timesOf(book)).toEqual([0, 1, 2, 3, 11]);
     expect(book.presentation.allCompData.size).toBe(book.presentation.getAllComps().length);
+  });
+
+  test('grows by slides whose photos reach as far past the cut as those that they repeat', async () => {
+    const book = await createSampleProject('tabPhotobook');
+    numberSlides(book);
+    const { contentRectMM, bleedBoxMM } = book.project.blockWorkspace!.pages.get(0)!;
+    const toBleed = RectUtil.scale(bleedBoxMM!, { width: 1 / contentRectMM!.width, height: 1 / contentRectMM!.height });
+    const [slot] = book.presentation.slides
+      .get(2)!
+      .getAllComponentOfType<ContentImageData>(SlideCompType.CONTENT_IMAGE);
+    slot!.coordinateType = CompCoordinateType.CONTENT_BOX;
+    CompGeometryActions.changeRect(slot!, toBleed, book.presentation);
+    await change(book, () => {
+      setPageSize(book, 100, 150);
+      Object.assign(book.project.pagesSettings!, { pagesFrom: 24, pagesTo: 24 });
+    });
+    const places = book.presentation.slides
+      .toArray()
+      .filter(({ creationTime }) => creationTime === 2)
+      .map(({ components }) => components.toArray().map((component) => RectUtil.from(component)));
+    expect(places).toHaveLength(2);
+    expect(places[1]).toEqual(places[0]);
   });
 
   test('ends before half a slide, with one warning', async () => {
