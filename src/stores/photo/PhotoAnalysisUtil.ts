@@ -10,14 +10,20 @@ export const getPhotoDetails = (photoId: string): Promise<PhotoDetails> => photo
 
 /**
  * Scoring opens the whole picture. Only for a photo that somebody has chosen may it come over the network: the others
- * would be the whole library, in time.
+ * would be the whole library, in time. An iPhone takes a moment to tell, so what lies there is noted until it is edited.
  */
-export async function leaveOutCloud(photos: readonly Photo[]): Promise<Photo[]> {
+export async function leaveOutCloud(
+  photos: readonly Photo[],
+  sync: SyncedPhotos,
+  storage: PhotoStorage,
+): Promise<Photo[]> {
   const left: Photo[] = [];
-  // One by one, as an iPhone opens its small picture for each answer.
   for (const photo of photos) {
+    if (photo.isNetworkAsset) continue;
     // One that is gone has no score in any case.
-    if (!(await photoLibrary.isInCloud(photo.id).catch(() => false))) left.push(photo);
+    if (await photoLibrary.isInCloud(photo.id).catch(() => false)) {
+      updateStoredPhoto(photo.id, { isNetworkAsset: true }, sync, storage);
+    } else left.push(photo);
   }
   return left;
 }

@@ -269,6 +269,10 @@ test('of photos in the cloud only those that somebody chooses are fetched to be 
   await createSync(true, services).sync.sync();
   await scorePhotos([...sync.syncedPhotos.values()], sync, storage);
   expect(scoredIds()).toEqual(['1']);
+  inCloud.mockClear();
+  await scorePhotos([...sync.syncedPhotos.values()], sync, storage);
+  await createSync(true, services).sync.sync();
+  expect(inCloud).not.toHaveBeenCalled();
   await sync.bumpScoreCalculationPriority('2');
   expect(scoredIds()).toEqual(['1', '2']);
   inCloud.mockRestore();

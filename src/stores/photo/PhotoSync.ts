@@ -145,7 +145,7 @@ export class PhotoSync {
   async updatePhotoScore(photoId: string): Promise<void> {
     const photo = this.syncedPhotos.get(photoId);
     if (!photo) return;
-    const photos = this.isRunningFromBackground ? await leaveOutCloud([photo]) : [photo];
+    const photos = this.isRunningFromBackground ? await leaveOutCloud([photo], this, this.services.storage) : [photo];
     const [answer] = await PhotoAnalysisUtil.analyzePhotos(photos);
     if (this.wasEdited(photo)) return this.updatePhotoScore(photoId);
     if (!answer || !hasScore(answer)) return;

@@ -31,7 +31,8 @@ export async function scorePhotos(
 ): Promise<Photo[]> {
   for (let start = 0; start < photos.length; start += analysisBatch) {
     const batch = photos.slice(start, start + analysisBatch).map((photo) => takeOverScore(photo, sync, storage));
-    await PhotoAnalysisUtil.analyzeAndSavePhotos(await leaveOutCloud(batch.filter(needsAnalysis)), storage, sync);
+    const onDevice = await leaveOutCloud(batch.filter(needsAnalysis), sync, storage);
+    await PhotoAnalysisUtil.analyzeAndSavePhotos(onDevice, storage, sync);
   }
   return readAgain(photos, sync);
 }
