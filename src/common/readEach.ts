@@ -4,7 +4,7 @@ export const readEach = <Json, Item>(
   read: (json: Json) => Item,
   report?: (error: unknown) => void,
 ): Item[] =>
-  (list ?? []).flatMap((json) => {
+  (Array.isArray(list) ? (list as readonly Json[]) : []).flatMap((json) => {
     try {
       return [read(json)];
     } catch (error) {

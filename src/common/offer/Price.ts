@@ -60,3 +60,7 @@ export class Price {
     return { value: this.value, currency: this.currency };
   }
 }
+
+/** For what is there without its price, too. */
+export const readPrice = (json: PriceJson | null | undefined): Price | null =>
+  json && isCurrency(json.currency) ? new Price(json) : null;

@@ -267,11 +267,8 @@ test('of papers that exclude each other the last one stays ticked, also where gr
 test('an answer that cannot be read leaves the cart as it was', async () => {
   const { shop, store, services } = openCart();
   const before = JSON.stringify(store.toServerJSON());
-  shop.change({
-    id: 71,
-    promoCodes: [],
-    orders: [sampleOrder(4), sampleOrder(5, { sumPrice: { value: 1, currency: 'XXX' } })],
-  });
+  const { prices } = sampleCart();
+  shop.change({ id: 71, promoCodes: [], orders: [sampleOrder(4)], prices: { ...prices, sum: null as never } });
   const fetching = store.fetchCart();
   await settle();
   shop.requests[0]!.answer();
@@ -279,6 +276,17 @@ test('an answer that cannot be read leaves the cart as it was', async () => {
   expect(store.fetchCartLoadingState).toBe('error');
   expect(JSON.stringify(store.toServerJSON())).toBe(before);
   expect(callsOf(services.errorTracking, 'logError')).toHaveLength(1);
+});
+
+test('an order with odd values is there all the same', () => {
+  const { shop, store } = openCart();
+  const odd = { sumPrice: null, sumDiscountPrice: { value: 1, currency: 'XXX' }, improvements: 'none' };
+  shop.change({ orders: [null as never, sampleOrder(4, odd as never), sampleOrder(5)] });
+  store.updateFromJson(shop.cart);
+  expect(store.orders.map(({ id, sumPrice }) => [id, sumPrice.formattedPrice])).toEqual([
+    [4, ''],
+    [5, '100,00 zł'],
+  ]);
 });
 
 test('orders keep their objects and places for as long as they stay in their list', () => {

@@ -210,8 +210,9 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
 
   private apply(json: CartJson, isQuiet: boolean): void {
     // All of it is read before anything changes: an answer that can't be read must not leave half a cart.
-    const answer = { orders: readOrders(json.orders), webOrders: readOrders(json.webOrders) };
     const prices = new Prices(json.prices);
+    const { currency } = prices.sum;
+    const answer = { orders: readOrders(json.orders, currency), webOrders: readOrders(json.webOrders, currency) };
     const delivery = json.delivery ? this.rootStore.createDelivery(json.delivery) : null;
     this.promoCodes.updateFromServer(json.promoCodes);
 

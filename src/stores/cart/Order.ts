@@ -11,7 +11,7 @@ import {
 import { EditorProductGroupUtil } from '@/common/EditorProductGroupUtil';
 import { createTurns } from '@/common/createTurns';
 import { LoadingState } from '@/common/LoadingState';
-import { Price, type PriceJson } from '@/common/offer/Price';
+import { Price, type PriceJson, readPrice } from '@/common/offer/Price';
 import type { OfferProductGroup } from '@/common/OfferProductGroup';
 import { readEach } from '@/common/readEach';
 import { DescriptionComponents, type DescriptionComponentsJson } from './DescriptionComponents';
@@ -45,14 +45,17 @@ export interface OrderJson {
 
 export type OrderServerJson = Required<Omit<OrderJson, 'virtualProductHash' | 'tarnwellProductId' | 'productGroup'>>;
 
-/** What each answer brings anew. Throws for an order that can't be read. */
-export const readOrderValues = (json: OrderJson) => ({
+/**
+ * What each answer brings anew. An order whose price can't be read shows none, as it is ordered and paid all the same:
+ * `currency` is that of the cart.
+ */
+export const readOrderValues = (json: OrderJson, currency = json.sumPrice.currency) => ({
   selected: json.selected,
   thumbnail: json.thumb,
   name: json.name,
   descriptionComponents: new DescriptionComponents(json.descriptionComponents),
-  sumPrice: new Price(json.sumPrice),
-  sumDiscountPrice: json.sumDiscountPrice ? new Price(json.sumDiscountPrice) : null,
+  sumPrice: readPrice(json.sumPrice) ?? new Price({ value: NaN, currency }),
+  sumDiscountPrice: readPrice(json.sumDiscountPrice),
   quantity: json.quantity,
   quantityMax: json.quantityMax ?? null,
   quantityMin: json.quantityMin,

@@ -1,4 +1,5 @@
 import { Price, type PriceJson } from '@/common/offer/Price';
+import { readEach } from '@/common/readEach';
 import { t, type TextKey } from '@/i18n/t';
 import { Order, type OrderJson } from './Order';
 
@@ -74,10 +75,11 @@ export const PromoCodeUtil = {
     if (!promoCodeInfo) return null;
     try {
       const verification = JSON.parse(promoCodeInfo) as PromoCodeVerification;
+      if (!Array.isArray(verification.orders)) return null;
       return {
         ...verification,
         activationPrice: new Price(verification.activationPrice),
-        orders: verification.orders.map((json) => new Order({ ...json, selected: false }, false)),
+        orders: readEach(verification.orders, (json) => new Order({ ...json, selected: false }, false)),
       };
     } catch {
       return null;

@@ -1,5 +1,6 @@
 import { flow, makeAutoObservable, observableRef } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
+import { readEach } from '@/common/readEach';
 import { wait } from '@/common/wait';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
@@ -57,7 +58,7 @@ export class PromoCodes {
   }
 
   updateFromServer(list: readonly PromoCodeJson[]): void {
-    this.serverList = list.map((json) => new PromoCode(json));
+    this.serverList = readEach(list, (json) => new PromoCode(json));
   }
 
   verifyAndApplyPromoCode = flow(function* (this: PromoCodes, code: string) {

@@ -1,7 +1,11 @@
+import { id, object } from '@/common/schema';
 import { Order, type OrderJson, readOrderValues } from './Order';
 
-/** The orders of an answer, read whole. Throws when one can't be read. */
-export const readOrders = (list: readonly OrderJson[]) => list.map((json) => ({ json, values: readOrderValues(json) }));
+const KnownOrder = object({ id });
+
+/** The orders of an answer, read whole. Nobody can change or remove one without an id. */
+export const readOrders = (list: readonly OrderJson[], currency: string) =>
+  list.filter((json) => KnownOrder.matches(json)).map((json) => ({ json, values: readOrderValues(json, currency) }));
 
 type ReadOrders = ReturnType<typeof readOrders>;
 

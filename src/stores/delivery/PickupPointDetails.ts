@@ -1,5 +1,6 @@
 import { flow, makeAutoObservable, observableRef, observableShallow } from 'mobx';
 import { LoadingState } from '@/common/LoadingState';
+import { readEach } from '@/common/readEach';
 import type { AppServices } from '@/services/AppServices';
 import { City } from './City';
 import type { DeliveryProvider } from './DeliveryProvider';
@@ -91,7 +92,7 @@ export class PickupPointDetails {
       errorTracking: services.errorTracking,
       show: (points, isAnswered) => {
         this.isNothingFound = isAnswered && points.length === 0;
-        this.pickupPoints = points.map((json) => new PickupPoint(json, this.isPointChosen(json, false)));
+        this.pickupPoints = readEach(points, (json) => new PickupPoint(json, this.isPointChosen(json, false)));
       },
     });
   });
@@ -108,7 +109,10 @@ export class PickupPointDetails {
       errorTracking: services.errorTracking,
       show: (points, isAnswered) => {
         this.isNothingFound = isAnswered && points.length === 0;
-        this.alternativePickupPoints = points.map((json) => new PickupPoint(json, this.isPointChosen(json, true)));
+        this.alternativePickupPoints = readEach(
+          points,
+          (json) => new PickupPoint(json, this.isPointChosen(json, true)),
+        );
       },
     });
   });

@@ -113,6 +113,11 @@ test.each<[string, (offer: Sample) => void, string[]]>([
     ['Invalid banner offer reference', 'Invalid banner schema'],
   ],
   [
+    'a category without a list of products',
+    ({ categories }) => without(categories.at(-1)!, 'products'),
+    ['Category without any valid product'],
+  ],
+  [
     'the banner of a campaign when no campaigns are sent',
     (offer) => without(offer, 'campaigns'),
     ['Invalid banner offer reference'],
@@ -129,8 +134,8 @@ test('without any category there is no offer', () => {
   expect(warnings).toContain('Campaign without any valid product');
 });
 
-test('a category without a list of products spoils the whole answer', () => {
-  const { thrown, errors } = build((offer) => without(offer.categories[3]!, 'products'));
+test('categories that are no list spoil the whole answer', () => {
+  const { thrown, errors } = build((offer) => (offer.categories = {} as never));
   expect(errors).toEqual(['Offer validation failed']);
   expect(thrown).toBeInstanceOf(TypeError);
 });

@@ -73,7 +73,7 @@ export const OfferValidatorUtil = {
     relevantCategoryId: number,
     report: Report,
   ): OfferProductJson[] {
-    return filterCopies(products, (product) => {
+    return filterChildren(products, (product) => {
       const schemaErrors = ProductOnly.findIssues(product);
       if (schemaErrors) return report('Invalid product schema', { product, relevantCategoryId, schemaErrors });
       if (product.minimalPrice && !isSold(product.minimalPrice)) {
@@ -92,7 +92,7 @@ export const OfferValidatorUtil = {
     relevantProductId: number,
     report: Report,
   ): OfferVariantJson[] {
-    return filterCopies(variants, (variant) => {
+    return filterChildren(variants, (variant) => {
       const schemaErrors = VariantResponseSchema.findIssues(variant);
       if (schemaErrors) return report('Invalid variant schema', { variant, relevantProductId, schemaErrors });
       if (!hasSoldPrices(variant)) {
@@ -122,7 +122,7 @@ export const OfferValidatorUtil = {
     offer: OfferResponse,
     report: Report,
   ): CampaignProductJson[] {
-    return filterCopies(products, (product) => {
+    return filterChildren(products, (product) => {
       const schemaErrors = CampaignProductResponseSchema.findIssues(product);
       if (schemaErrors) {
         return report('Invalid campaign product schema', { product, relevantCampaignId, schemaErrors });
@@ -149,7 +149,8 @@ export const OfferValidatorUtil = {
   /** Whether the target is in the offer. Without categories nothing is, campaigns included. */
   checkOfferReference({ categories, campaigns }: OfferResponse, { id, offerTarget }: OfferReferenceJson): boolean {
     if (!categories) return false;
-    const isTarget = (item: { readonly id: number }) => item.id === id;
+    // The campaigns may not be checked yet.
+    const isTarget = (item: { readonly id: number } | null) => item?.id === id;
     switch (offerTarget) {
       case OfferTarget.Campaign:
         return Boolean(campaigns?.some(isTarget));
@@ -177,6 +178,9 @@ function filterCopies<Item>(items: readonly Item[], check: (item: Item) => Item 
   });
   return kept;
 }
+
+/** A parent whose list is missing counts as empty. */
+const filterChildren: typeof filterCopies = (items, check) => filterCopies(Array.isArray(items) ? items : [], check);
 
 const isSold = ({ currency }: { readonly currency: string }) => OfferValidatorUtil.validateCurrency(currency);
 

@@ -6,6 +6,7 @@ import { LoadingState } from '@/common/LoadingState';
 import { findVariant } from '@/common/offer/findVariant';
 import { Variant } from '@/common/offer/Variant';
 import { OfferProductGroup } from '@/common/OfferProductGroup';
+import { readEach } from '@/common/readEach';
 import { wait } from '@/common/wait';
 import { t } from '@/i18n/t';
 import { toast } from '@/platform/toast';
@@ -102,7 +103,7 @@ export class CrossSelling {
       setState,
       errorTracking: services.errorTracking,
       onSuccess: (data) => {
-        const recommended = data?.options?.map(({ variant }) => new Variant(variant)) ?? [];
+        const recommended = readEach(data?.options, ({ variant }) => new Variant(variant));
         const variant = findVariant(recommended, tarnwellProductId, creationVariant.variant);
         isSold = variant !== undefined;
         if (variant) creationVariant.variant = variant;
@@ -179,11 +180,10 @@ export class CrossSelling {
     // One that was deleted from the device since would leave a gap in the picture and in the product.
     const photoIds = projectPhotoIds.filter((id) => sync.isOnDevice(id));
     photoIds.sort((first, second) => scoreOf(second) - scoreOf(first));
-    const made = templates
-      .filter(({ imageSlotsNumber }) => imageSlotsNumber <= photoIds.length)
-      .map(
-        (template) => new ProjectProposition(template, this.choosePhotosForProposition(photoIds, template), projectId),
-      );
+    const made = readEach(
+      templates.filter((template) => template?.imageSlotsNumber <= photoIds.length),
+      (template) => new ProjectProposition(template, this.choosePhotosForProposition(photoIds, template), projectId),
+    );
     if (templates.length) this.hold([...made.reverse(), ...this.projectPropositions]);
   }
 
