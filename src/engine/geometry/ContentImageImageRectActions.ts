@@ -103,6 +103,9 @@ export class ContentImageImageRectActions {
   }
 }
 
+/** Of an image's side: less comes from rounding. */
+const almostAll = 1 - 1e-6;
+
 /** Along one axis, with what goes round the edges. The window is still that of the slot's size before. */
 function isSpanningImage(
   component: EditableImageData,
@@ -111,10 +114,11 @@ function isSpanningImage(
   appModels: EditorSegments,
 ): boolean {
   const { width, height } = component.imageRect;
-  if (!isBorder(ContentImageBorderUtils.getImageRectBorderMM(component, appModels))) return width >= 1 || height >= 1;
+  if (!isBorder(ContentImageBorderUtils.getImageRectBorderMM(component, appModels))) {
+    return Math.max(width, height) > almostAll;
+  }
   const customCompRectRl = RectUtil.$scale(component, SizeUtil.normalize(SizeUtil.clone(sizeBefore), sizeAfter));
   const border = ContentImageBorderUtils.getImageRectBorderRl(component, { customCompRectRl }, appModels);
-  const almostAll = 1 - 1e-6;
   return width + border.left + border.right > almostAll || height + border.top + border.bottom > almostAll;
 }
 

@@ -75,6 +75,14 @@ describe('a crop window', () => {
       [0.125, 0, 0.75, 1],
     ],
     [
+      'goes on spanning the photo, of which rounding has taken a trifle',
+      [0.375, 0, 0.25, 1 - 1e-12],
+      { width: 8000, height: 2000 },
+      square,
+      { width: 600, height: 300 },
+      [0.25, 0, 0.5, 1],
+    ],
+    [
       'stays when only the size doubles',
       [0.1, 0.2, 0.3, 0.3],
       { width: 1000, height: 1000 },
