@@ -27,8 +27,10 @@ const brand = brands[flavor];
 const id = process.env.BUNDLE_ID || brand.id;
 /** Both stores take a build only when this is higher than before. A browser has none of its own. */
 const buildNumber = process.env.BUILD_NUMBER || '1';
-if (!/^[1-9]\d*$/.test(buildNumber))
-  throw new Error(`BUILD_NUMBER must be a whole number above 0, not "${buildNumber}"`);
+/** Android's store takes none above it. A date with its hour and minute is longer. */
+const highestBuild = 2_100_000_000;
+if (!/^[1-9]\d*$/.test(buildNumber) || Number(buildNumber) > highestBuild)
+  throw new Error(`BUILD_NUMBER must be a whole number from 1 to ${highestBuild}, not "${buildNumber}"`);
 const picture = (name: string) => `./assets/brands/${flavor}/${name}.png`;
 
 /**

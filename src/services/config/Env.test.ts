@@ -16,14 +16,16 @@ test('another BUNDLE_ID names the app in both stores, in its links and in the ru
   expect(scheme).toContain('com.example.photobooks');
 });
 
-test('BUILD_NUMBER counts the builds of both systems and of the app itself; it has to be a number', async () => {
+test('BUILD_NUMBER counts the builds of both systems and of the app itself; it has to be a number that Android takes', async () => {
   vi.stubEnv('BUILD_NUMBER', '121');
   vi.resetModules();
   const { default: createConfig } = await import('../../../app.config');
   const { ios, android, extra } = createConfig({ config: {} } as never);
   expect([ios?.buildNumber, android?.versionCode, extra?.BUILD_NUMBER]).toEqual(['121', 121, '121']);
 
-  vi.stubEnv('BUILD_NUMBER', '1.2');
-  vi.resetModules();
-  await expect(import('../../../app.config')).rejects.toThrow('BUILD_NUMBER');
+  for (const refused of ['1.2', '202612251530']) {
+    vi.stubEnv('BUILD_NUMBER', refused);
+    vi.resetModules();
+    await expect(import('../../../app.config')).rejects.toThrow('BUILD_NUMBER');
+  }
 });
