@@ -1,7 +1,10 @@
+import { Platform } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { EditorMode } from '@/common/EditorMode';
+import { Utilities } from '@/common/Utilities';
 import { NavigationPromises } from '@/platform/navigationPromises';
 import { router } from '@/platform/router';
+import { tellEndOfTransition } from '@/platform/screenTransition';
 import { leaveProject } from './leaveProject';
 
 vi.mock('@/platform/wayBack', () => ({ endOfWayBack: async () => undefined }));
@@ -55,4 +58,15 @@ test.each<[string, Situation, unknown[]]>([
   ['where no project is open there is room', { isOpen: false, isAlwaysAsked: true }, [true, 0]],
 ])('%s', async (_case, situation, expected) => {
   expect(await leave(situation)).toEqual(expected);
+});
+
+test('on an iPhone the question is gone before the screens below it close', async () => {
+  const system = vi.spyOn(Platform, 'OS', 'get').mockReturnValue('ios');
+  const end = vi.fn<() => void>();
+  const leaving = leave({ chosen: ['1'] }).finally(end);
+  await Utilities.sleep(10);
+  expect(end).not.toHaveBeenCalled();
+  tellEndOfTransition();
+  expect(await leaving).toEqual([true, 1, lost]);
+  system.mockRestore();
 });

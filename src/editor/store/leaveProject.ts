@@ -1,5 +1,6 @@
 import { EditorMode } from '@/common/EditorMode';
 import { NavigationPromises } from '@/platform/navigationPromises';
+import { endOfTransition } from '@/platform/screenTransition';
 import { endOfWayBack } from '@/platform/wayBack';
 import type { EditorStoreDependencies } from './EditorStoreDependencies';
 
@@ -43,5 +44,7 @@ export async function askToLeave(isSaved: boolean): Promise<boolean> {
   );
   // From the question back to the editor.
   await endOfWayBack();
+  // An iPhone that closes both at once keeps what lay between them, such as the preview, on the screen for good.
+  if (mayLeave) await endOfTransition();
   return mayLeave;
 }
