@@ -10,9 +10,9 @@ import type { Slide } from './Slide';
 const layoutTypes: readonly SlideCompType[] = [SlideCompType.CONTENT_IMAGE, SlideCompType.VARNEL_LABEL];
 
 /**
- * An end paper becomes a page when a spread comes to lie beyond it. Unless photos reach into it already, it gets empty
- * slots and texts like those of the page that it faces, and its background: mirrored, so that what runs over the outer
- * edge does so on both.
+ * An end paper becomes a page when a spread comes to lie beyond it. Unless photos reach into it already, it gets the
+ * slots and texts of the page that it faces, without what the customer put there, and its background: mirrored, so that
+ * what runs over the outer edge does so on both.
  */
 export function layOutFormerEndPaper(slide: Slide, side: PageSide): void {
   const paper = slide.workspace?.pages[0]?.contentRectMM;
