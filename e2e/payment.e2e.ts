@@ -150,6 +150,25 @@ describe('an order that waits for its payment', () => {
     expect(path()).toBe('/purchases');
   });
 
+  test('no card form comes up over the question whether to pay later', async () => {
+    const { page } = app();
+    await openWaysToPay();
+    const session = await holdRequests(page, '**/payment-config/**');
+    await choose('Card');
+    await session.areThere;
+    await button('Go back').tap();
+    await see('Delay Payment?');
+    const answered = page.waitForResponse('**/payment-config/**');
+    session.release();
+    await answered;
+    await page.waitForTimeout(1000);
+    await button('Stay').tap();
+    await arriveAt(/providers/);
+    await standStill();
+    await button('Pay Now').tap();
+    await page.getByRole('dialog').waitFor();
+  });
+
   test('can be paid later, also after two refusals', async () => {
     const { page } = app();
     await openWaysToPay();

@@ -1,4 +1,6 @@
+import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
+import { useCallback } from 'react';
 import { ScrollView, View } from 'react-native';
 import { LoadingState } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
@@ -16,6 +18,7 @@ export const PaymentProvidersScreen = withPayment(
     const { paymentStore } = useStores();
     const { nonAdyenPaymentOptions, adyenPaymentOptions, isAwaitingDropIn } = paymentStore.paymentOptions;
     useBlockHardwareBack(askToLeave);
+    useFocusEffect(useCallback(() => () => paymentStore.paymentOptions.stopAwaitingDropIn(), [paymentStore]));
     return (
       <View style={{ flex: 1 }}>
         <ScrollView role="radiogroup" contentContainerStyle={{ paddingHorizontal: 16, paddingVertical: 24, gap: 12 }}>

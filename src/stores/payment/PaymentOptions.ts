@@ -119,12 +119,12 @@ export class PaymentOptions implements PaymentOptionOwner {
 
   /**
    * Ends when the selected option can start, and when that can't be expected any more. False once another one was chosen
-   * or the payment is left.
+   * or the list is left.
    */
   awaitDropIn = flow(function* (this: PaymentOptions) {
     const { selectedPaymentOption: option } = this;
     if (!(option instanceof AdyenPaymentOption) || option.startPayment) return true;
-    const isWanted = () => this.selectedPaymentOption === option && !this.isGivenUp;
+    const isWanted = () => this.isAwaitingDropIn && this.selectedPaymentOption === option && !this.isGivenUp;
     this.isAwaitingDropIn = true;
     // The session may have been lost with the connection.
     void option.getSessionData();
@@ -132,9 +132,15 @@ export class PaymentOptions implements PaymentOptionOwner {
     if (option.config.session) {
       yield* wait(waitWithPatience(when(() => option.isStartPaymentMethodSet || !isWanted())));
     }
+    const canStart = isWanted();
     this.isAwaitingDropIn = false;
-    return isWanted();
+    return canStart;
   });
+
+  /** Also for the question whether to pay later: the form would come up over it. */
+  stopAwaitingDropIn(): void {
+    this.isAwaitingDropIn = false;
+  }
 
   openGate(): void {
     if (!this.isGivenUp) router.navigate('/payment/webview-gate');
