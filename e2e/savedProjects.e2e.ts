@@ -312,6 +312,14 @@ test('whoever changes a project of the cart when the session ends signs in again
   await see('For Anna');
 });
 
+test('an in-app message leads away from a changed project of the cart, after a question', async () => {
+  const { page } = app();
+  await changeProjectOfCart();
+  await page.evaluate(() => dispatchEvent(new CustomEvent('in-app-click', { detail: '/product-card/51' })));
+  await button('Leave').tap();
+  await arriveAt(/^\/product-card\/51$/);
+});
+
 test('nobody is asked about unsaved changes when a sign-out on another page starts the app anew', async () => {
   const { page, address } = app();
   await changeProjectOfCart();

@@ -8,6 +8,7 @@ import { useStores } from '@/stores/useStores';
 import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Stack } from '@/ui/navigation/Stack';
 import { STApp } from './STApp';
+import { useInAppMessageNavigation } from './useInAppMessageNavigation';
 
 const { CURRENT, UPDATE_REQUIRED, UPDATE_RECOMMENDED } = AppUpdateState;
 
@@ -17,6 +18,8 @@ export const AppLayout = observer(function AppLayout() {
   const { appUpdateState } = appVersionStore;
   // False below a page that stands beside the app and was opened by its address.
   const isInFront = useIsFocused();
+  // Not in the drawer's layout: the editor of a project from the cart has no drawer below it.
+  useInAppMessageNavigation();
 
   useEffect(() => {
     if (appUpdateState === CURRENT && isInFront) configStore.markMainNavigatorAsReady();

@@ -7,7 +7,6 @@ import { useStores } from '@/stores/useStores';
 import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Drawer } from './Drawer';
 import { drawerContentRenderProp } from './DrawerContent';
-import { useInAppMessageNavigation } from './useInAppMessageNavigation';
 
 const protectedRoutes = ['cart', 'profile', 'messages', 'purchases'];
 
@@ -15,7 +14,6 @@ export const DrawerLayout = observer(function DrawerLayout() {
   const { configStore, smartStore } = useStores();
   const { isMainNavigatorReady } = configStore;
   const hasAutoCreation = smartStore.autoCreation.autoCreationConfigs.length > 0;
-  useInAppMessageNavigation();
   const leadToLostOrder = useLostOrder();
 
   useEffect(() => {
