@@ -1,4 +1,8 @@
 import { Platform } from 'react-native';
+import { Utilities } from '@/common/Utilities';
+
+/** In milliseconds. By then each has ended, also one that the system says nothing of: nobody may wait for ever. */
+const longestTransition = 2000;
 
 let waiting: (() => void)[] = [];
 
@@ -13,5 +17,7 @@ export function tellEndOfTransition(): void {
  * Waits until the screen that was just closed is out of sight. What an iPhone's system opens earlier comes up over that
  * screen, and goes with it.
  */
-export const endOfTransition = (): Promise<void> =>
-  Platform.OS === 'ios' ? new Promise((resolve) => waiting.push(resolve)) : Promise.resolve();
+export async function endOfTransition(): Promise<void> {
+  if (Platform.OS !== 'ios') return;
+  await Promise.race([new Promise<void>((resolve) => waiting.push(resolve)), Utilities.sleep(longestTransition)]);
+}
