@@ -77,6 +77,20 @@ test('German words are whole on the buttons of a small phone', async () => {
     await page.getByRole('button', { name: 'Geburtsdatum' }).click();
     await page.getByText('Geburtsdatum wählen').waitFor();
     await seeWholeWords();
+
+    await app().control('purchases', { email: 'anna@example.com', count: 3 });
+    await page.route('**/account/history/*', async (route) => {
+      const response = await route.fetch();
+      const json = await response.json();
+      json.delivery.tracking_url = 'https://post.example/1';
+      json.delivery.provider.name = 'Paketautomat';
+      await route.fulfill({ response, json });
+    });
+    await page.goto(`${app().address}/purchases`);
+    await page.getByText('In Bearbeitung').last().click();
+    const track = page.getByRole('button', { name: 'Sendung verfolgen' });
+    const readRightEdge = () => track.evaluate((element) => element.getBoundingClientRect().right);
+    await expect.poll(readRightEdge, { message: 'the button beside the way of delivery' }).toBeLessThan(viewport.width);
   } finally {
     await context.close();
   }

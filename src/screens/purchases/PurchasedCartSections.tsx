@@ -26,13 +26,14 @@ export function PurchasedCartDeliveryTypeSection({ delivery }: Pick<PurchasedCar
   const { image, name } = delivery.provider;
   return (
     <Section title={t('purchasedCartDetails:deliveryType.text')}>
-      <View style={row}>
+      <View style={{ ...row, flexWrap: 'wrap' }}>
         <CustomImage
           source={image ? { uri: image.src } : 'icon_envelope'}
           contentFit="contain"
           style={{ width: 48, height: 48 }}
         />
-        <BodyBold style={{ flex: 1 }}>{name}</BodyBold>
+        {/* Where less room is left for the name, the button goes below. */}
+        <BodyBold style={{ flexGrow: 1, flexShrink: 1, flexBasis: 96 }}>{name}</BodyBold>
         {delivery.trackingUrl ? (
           <Button
             type="outline"
