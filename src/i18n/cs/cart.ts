@@ -117,7 +117,7 @@ export const cart: Translation<'cs', typeof english> = {
       'Fotka použitá v projektu už v zařízení není nebo k ní aplikace nemá přístup. Přejděte do projektu a opravte to.',
     'unavailablePhotoErrorConfirmationButton.title': 'Přejít do projektu',
     'reshapedPhotoErrorSubtitle.text':
-      'Fotka z projektu byla v zařízení oříznuta nebo otočena až po vložení do košíku. Přejděte do projektu a zkontrolujte, jak teď vypadá.',
+      'Fotka z projektu byla v zařízení oříznuta až po vložení do košíku. Přejděte do projektu a zkontrolujte, jak teď vypadá.',
     'photoSizeNotMatchedErrorTitle.text': 'Pozor',
     'photoSizeNotMatchedErrorSubtitle.text':
       'Fotka se správně nestáhla z iCloudu. Zkontrolujte v galerii, jestli je dostupná v plném rozlišení.',

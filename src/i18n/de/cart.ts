@@ -109,7 +109,7 @@ export const cart: Translation<'de', typeof english> = {
       'Ein Foto aus dem Projekt ist nicht mehr auf deinem Gerät, oder die App darf nicht mehr darauf zugreifen. Öffne das Projekt, um das zu beheben.',
     'unavailablePhotoErrorConfirmationButton.title': 'Zum Projekt',
     'reshapedPhotoErrorSubtitle.text':
-      'Ein Foto aus dem Projekt wurde auf deinem Gerät zugeschnitten oder gedreht, nachdem das Projekt in den Warenkorb kam. Öffne das Projekt und prüfe, wie es jetzt aussieht.',
+      'Ein Foto aus dem Projekt wurde auf deinem Gerät zugeschnitten, nachdem das Projekt in den Warenkorb kam. Öffne das Projekt und prüfe, wie es jetzt aussieht.',
     'photoSizeNotMatchedErrorTitle.text': 'Achtung',
     'photoSizeNotMatchedErrorSubtitle.text':
       'Das Foto wurde nicht richtig aus iCloud geladen. Sieh in der Galerie nach, ob es in voller Auflösung verfügbar ist.',

@@ -103,7 +103,7 @@ export const cart = {
       'The photo used in the project no longer exists on the device or access to it has been revoked. Go to the project to fix this.',
     'unavailablePhotoErrorConfirmationButton.title': 'Go to project',
     'reshapedPhotoErrorSubtitle.text':
-      'A photo of the project was cropped or rotated on the device after it was added to the cart. Go to the project to check how it looks now.',
+      'A photo of the project was cropped on the device after it was added to the cart. Go to the project to check how it looks now.',
     'photoSizeNotMatchedErrorTitle.text': 'Attention',
     'photoSizeNotMatchedErrorSubtitle.text':
       'The photo was not correctly downloaded from iCloud. Check in the gallery if the photo is available and in full resolution.',

@@ -109,7 +109,7 @@ export const cart: Translation<'es', typeof english> = {
       'Una foto del proyecto ya no está en el dispositivo o la aplicación ya no tiene acceso a ella. Ve al proyecto para solucionarlo.',
     'unavailablePhotoErrorConfirmationButton.title': 'Ir al proyecto',
     'reshapedPhotoErrorSubtitle.text':
-      'Una foto del proyecto se recortó o se giró en el dispositivo después de añadirlo al carrito. Ve al proyecto para comprobar cómo se ve ahora.',
+      'Una foto del proyecto se recortó en el dispositivo después de añadirlo al carrito. Ve al proyecto para comprobar cómo se ve ahora.',
     'photoSizeNotMatchedErrorTitle.text': 'Atención',
     'photoSizeNotMatchedErrorSubtitle.text':
       'La foto no se ha descargado bien de iCloud. Comprueba en la galería que esté disponible a máxima resolución.',

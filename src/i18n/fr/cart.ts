@@ -109,7 +109,7 @@ export const cart: Translation<'fr', typeof english> = {
       'Une photo du projet n’est plus sur votre appareil ou l’application n’y a plus accès. Ouvrez le projet pour corriger cela.',
     'unavailablePhotoErrorConfirmationButton.title': 'Ouvrir le projet',
     'reshapedPhotoErrorSubtitle.text':
-      'Une photo du projet a été recadrée ou pivotée sur votre appareil après l’ajout au panier. Ouvrez le projet pour vérifier son aspect.',
+      'Une photo du projet a été recadrée sur votre appareil après l’ajout au panier. Ouvrez le projet pour vérifier son aspect.',
     'photoSizeNotMatchedErrorTitle.text': 'Attention',
     'photoSizeNotMatchedErrorSubtitle.text':
       'La photo n’a pas été correctement téléchargée depuis iCloud. Vérifiez dans la galerie qu’elle est disponible en pleine résolution.',

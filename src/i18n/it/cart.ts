@@ -109,7 +109,7 @@ export const cart: Translation<'it', typeof english> = {
       'Una foto del progetto non è più sul dispositivo oppure l’app non può più accedervi. Vai al progetto per risolvere.',
     'unavailablePhotoErrorConfirmationButton.title': 'Vai al progetto',
     'reshapedPhotoErrorSubtitle.text':
-      'Una foto del progetto è stata ritagliata o ruotata sul dispositivo dopo l’aggiunta al carrello. Vai al progetto per controllare come appare ora.',
+      'Una foto del progetto è stata ritagliata sul dispositivo dopo l’aggiunta al carrello. Vai al progetto per controllare come appare ora.',
     'photoSizeNotMatchedErrorTitle.text': 'Attenzione',
     'photoSizeNotMatchedErrorSubtitle.text':
       'La foto non è stata scaricata correttamente da iCloud. Controlla nella galleria che sia disponibile a piena risoluzione.',

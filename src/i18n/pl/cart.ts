@@ -118,7 +118,7 @@ export const cart: Translation<'pl', typeof english> = {
       'Zdjęcia użytego w projekcie nie ma już w telefonie albo aplikacja straciła do niego dostęp. Przejdź do projektu, aby to naprawić.',
     'unavailablePhotoErrorConfirmationButton.title': 'Przejdź do projektu',
     'reshapedPhotoErrorSubtitle.text':
-      'Zdjęcie z projektu zostało przycięte lub obrócone w telefonie już po dodaniu do koszyka. Przejdź do projektu i sprawdź, jak teraz wygląda.',
+      'Zdjęcie z projektu zostało przycięte w telefonie już po dodaniu do koszyka. Przejdź do projektu i sprawdź, jak teraz wygląda.',
     'photoSizeNotMatchedErrorTitle.text': 'Uwaga',
     'photoSizeNotMatchedErrorSubtitle.text':
       'Zdjęcie nie pobrało się poprawnie z iCloud. Sprawdź w galerii, czy jest dostępne w pełnej rozdzielczości.',

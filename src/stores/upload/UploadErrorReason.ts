@@ -2,7 +2,7 @@
 export const UploadErrorReason = {
   TO_BIG_PHOTO: 'toBigPhoto',
   PHOTO_SIZES_DO_NOT_MATCH: 'photoSizesDoNotMatch',
-  /** It was cropped or turned after it was ordered. */
+  /** It was cropped after it was ordered. */
   PHOTO_RESHAPED: 'photoReshaped',
   COULD_NOT_GET_ASSET_INFO: 'couldNotGetAssetInfo',
   LACK_OF_PHOTO_URI_OR_LOCAL_URI: 'lackOfPhotoUriOrLocalUri',
