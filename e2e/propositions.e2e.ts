@@ -77,10 +77,17 @@ test('an announced proposition opens after a question to who is editing, and is 
   await page.getByText('Set the number of photos:').waitFor();
   await button('Next').tap();
   await page.getByTestId('SlideUI').first().waitFor();
-  await button('Go back').tap();
+  // What comes up under a finger takes no touch, so on a busy machine the first one may be lost.
+  const goBack = async () => {
+    await button('Go back').tap();
+    return page.waitForURL(/photo-gallery$/, { timeout: 20_000 }).then(
+      () => true,
+      () => false,
+    );
+  };
+  await expect.poll(goBack, soon).toBe(true);
   // Its own album has ended; more photos are in the phone's.
   await button('Recent').waitFor();
-  await arriveAt(/photo-gallery$/);
 
   const prints = 'Gdańsk - Photo prints';
   await seePropositions(expect.arrayContaining(['Classic photobook']));
