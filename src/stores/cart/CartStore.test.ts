@@ -280,7 +280,7 @@ test('an answer that cannot be read leaves the cart as it was', async () => {
 
 test('an order with odd values is there all the same', () => {
   const { shop, store } = openCart();
-  const odd = { sumPrice: null, sumDiscountPrice: { value: 1, currency: 'XXX' }, improvements: 'none' };
+  const odd = { sumPrice: null, sumDiscountPrice: { value: 1, currency: 'XYZ' }, improvements: 'none' };
   shop.change({ orders: [null as never, sampleOrder(4, odd as never), sampleOrder(5)] });
   store.updateFromJson(shop.cart);
   expect(store.orders.map(({ id, sumPrice }) => [id, sumPrice.formattedPrice])).toEqual([
