@@ -16,9 +16,17 @@ const location = vi.hoisted(() => ({ latitude: 52.4, longitude: 16.9 }));
 vi.mock('react-native', () => ({ Platform: phone }));
 vi.mock('expo-media-library', () => ({
   Asset: class {
-    getLocation = async () => location;
-    getOrientation = async () => null;
-    getInfo = async () => ({ ...phone.photos[0], uri: 'file:///var/mobile/Media/PhotoData/FullSizeRender.jpg' });
+    private state?: 'loading' | 'loaded';
+    private async answer<T>(value: T): Promise<T> {
+      if (this.state === 'loading') throw new Error('Two first questions at once can end the app.');
+      this.state ??= 'loading';
+      await Promise.resolve();
+      this.state = 'loaded';
+      return value;
+    }
+    getLocation = () => this.answer(location);
+    getOrientation = () => this.answer(null);
+    getInfo = () => this.answer({ ...phone.photos[0], uri: 'file:///var/mobile/Media/PhotoData/FullSizeRender.jpg' });
   },
 }));
 /** As the systems behave, with their traps. */

@@ -102,11 +102,9 @@ const orientationOf = ({ orientation, exif }: { orientation?: number; exif?: obj
 async function getInfoOnIos(id: string): Promise<PhotoInfo> {
   const uri = photoUriOf(id);
   const handle = new PhotoHandle(uri);
-  const [info, location, orientation] = await Promise.all([
-    handle.getInfo(),
-    handle.getLocation(),
-    handle.getOrientation(),
-  ]);
+  // The first question loads the photo into the handle. Two first ones at once would do so on two threads.
+  const info = await handle.getInfo();
+  const [location, orientation] = await Promise.all([handle.getLocation(), handle.getOrientation()]);
   const { uri: libraryPath, width, height, filename } = info;
   return {
     uri,
