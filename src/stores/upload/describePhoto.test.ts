@@ -5,6 +5,9 @@ vi.mock('@/platform/fileSystem', () => ({ fileSystem: { getInfo: async () => ({ 
 
 test.each([
   ['IMG_1.HEIC', 'file:///var/mobile/Media/Mutations/IMG_1/FullSizeRender.jpg', 'image/jpeg'],
+  ['IMG_1.HEIC', 'file:///var/mobile/Media/Mutations/IMG_1/FullSizeRender.jpg#YnBsaXN0MDDRAQJ', 'image/jpeg'],
+  ['Trip #1.jpg', 'file:///var/mobile/Media/DCIM/Trip%20%231.jpg', 'image/jpeg'],
+  ['Trip #1.jpg', undefined, 'image/jpeg'],
   ['IMG_1.HEIC', 'file:///var/mobile/Media/DCIM/IMG_1.HEIC', 'image/heic'],
   ['IMG_1.JPG', 'file:///var/mobile/Media/DCIM/IMG_1', 'image/jpeg'],
   ['IMG_1.png', undefined, 'image/png'],

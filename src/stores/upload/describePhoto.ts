@@ -39,7 +39,8 @@ export async function describePhoto(photo: PhotoInfo, { photoUuid }: SelectedPho
   return {
     id: photoUuid,
     filename,
-    mimeType: typeOf(photo.libraryPath) ?? typeOf(filename) ?? 'image/*',
+    // What follows a "#" tells of an edit. One that belongs to a name reads "%23" in this path, and stays in `filename`.
+    mimeType: typeOf(photo.libraryPath?.split('#')[0]) ?? typeOf(filename) ?? 'image/*',
     checksum: file.md5,
     size: file.size,
     uri: localUri,
