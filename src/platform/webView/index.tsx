@@ -14,6 +14,7 @@ export function WebView({
   source,
   onLoad,
   onError,
+  onGone,
   onMessage,
   onShouldStartLoadWithRequest,
   onTouch,
@@ -42,6 +43,9 @@ export function WebView({
         void AccessibilityInfo.isScreenReaderEnabled().then((isOn) => isOn && onTouch?.());
       }}
       onError={({ nativeEvent }) => onError?.({ code: nativeEvent.code })}
+      onContentProcessDidTerminate={({ nativeEvent }) => onGone?.(nativeEvent.url)}
+      // Android tells the address as well, though the type doesn't say so.
+      onRenderProcessGone={({ nativeEvent }) => onGone?.((nativeEvent as unknown as { url: string }).url)}
       // The page finds `ReactNativeWebView` only while somebody listens.
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
     />

@@ -11,6 +11,8 @@ type Own =
   | 'onLoad'
   | 'onError'
   | 'onMessage'
+  | 'onContentProcessDidTerminate'
+  | 'onRenderProcessGone'
   | 'onShouldStartLoadWithRequest'
   | 'originWhitelist'
   | 'setSupportMultipleWindows'
@@ -22,6 +24,11 @@ export interface WebViewProps extends Omit<PhoneWebViewProps, Own> {
   onLoad?: () => void;
   /** The codes are the phones' own; -2, -1009 and -1200 mean that there is no connection. */
   onError?: (failure: { readonly code: number }) => void;
+  /**
+   * The phone has ended the page, as those short of memory do, and the view stays white. Only a new one shows anything
+   * again. The address is that of the page, wherever the person had gone from the source.
+   */
+  onGone?: (address: string) => void;
   /** What the page posts by `ReactNativeWebView.postMessage`. */
   onMessage?: (data: string) => void;
   /**

@@ -76,7 +76,7 @@ test('an error in place of the page is loaded again too', () => {
 test('a page that the phone ended comes back in a new view, which gets the requests', () => {
   const engine = mount();
   act(() => page.props.onLoad?.());
-  act(() => page.props.onRenderProcessGone?.({} as never));
+  act(() => page.props.onGone?.(uri));
   void engine.st.invoke('migration/migrateLayout', {});
   expect(page.requests).toEqual([2]);
 });

@@ -75,8 +75,7 @@ function RemotePage({ engine, onGone }: { engine: Engine; onGone: () => void }) 
         onError={onError}
         onLoad={() => engine.st.config.onContentLoaded()}
         onHttpError={() => setLoadingState(LoadingState.ERROR)}
-        onContentProcessDidTerminate={onGone}
-        onRenderProcessGone={onGone}
+        onGone={onGone}
         onShouldStartLoadWithRequest={({ url }) => isWithin(url, Env.REMOTE_PAGE_URL)}
       />
     </Coverable>

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { WebView, type WebViewHandle } from '@/platform/webView';
 import { getProductCardVideoTemplate } from './getProductCardVideoTemplate';
 import { readPlayerMessage } from './readPlayerMessage';
@@ -16,6 +16,8 @@ interface VimeoVideoPlayerProps {
 /** The video service's own player, without controls. Each change of `isActive` loads its page again. */
 export function VimeoVideoPlayer({ videoId, isActive, onEnded, onLoadEnd }: VimeoVideoPlayerProps) {
   const page = useRef<WebViewHandle>(null);
+  const [turn, setTurn] = useState({ isActive, isGone: false });
+  if (turn.isActive !== isActive) setTurn({ isActive, isGone: false });
   useEffect(() => {
     if (videoId) return undefined;
     // A film without an id fails like any other. Not at once: a carousel that is being set up doesn't move yet.
@@ -23,7 +25,7 @@ export function VimeoVideoPlayer({ videoId, isActive, onEnded, onLoadEnd }: Vime
     return () => clearTimeout(timer);
     // oxlint-disable-next-line react/exhaustive-deps -- told once each time its page would load
   }, [videoId, isActive]);
-  if (!videoId) return null;
+  if (!videoId || turn.isGone) return null;
   const uri = videoService.getPlayerAddress(videoId, isActive);
 
   return (
@@ -34,6 +36,10 @@ export function VimeoVideoPlayer({ videoId, isActive, onEnded, onLoadEnd }: Vime
       onMessage={(message) => readPlayerMessage(message, { onEnded, onLoadEnd })}
       onError={onEnded}
       onHttpError={onEnded}
+      onGone={() => {
+        setTurn({ isActive, isGone: true });
+        onEnded();
+      }}
       javaScriptEnabled
       allowsFullscreenVideo
       allowsInlineMediaPlayback
