@@ -24,7 +24,8 @@ export const TextEditorItem = observer(function TextEditorItem({ text }: { text:
         style={hasLines && { height: height - 0.4 * box.height, top: 0.2 * box.height, textAlignVertical: 'top' }}
         value={value}
         placeholder={text.prompt || t('editor:editionBottomSheetTextEditorInput.placeholder')}
-        maxLength={maxLength}
+        // Below the length of its text, a field refuses each change on iPhones, and Android cuts the text off.
+        maxLength={maxLength && Math.max(maxLength, value.length)}
         returnKeyType={hasLines ? 'default' : 'done'}
         submitBehavior={hasLines ? 'newline' : 'blurAndSubmit'}
         clearButtonMode="always"
