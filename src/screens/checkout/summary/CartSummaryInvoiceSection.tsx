@@ -140,6 +140,9 @@ const InvoiceFields = observer(function InvoiceFields({
           return invoiceData.postCode;
         }}
         placeholder={t('cartSummary:postalCodeInput.placeholder')}
+        // Keyboards that correct a word while it is made capitals type it once more.
+        autoCapitalize="characters"
+        autoCorrect={false}
         textContentType="postalCode"
         {...next}
         onSubmitEditing={() => setFocus('city')}
