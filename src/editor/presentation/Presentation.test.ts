@@ -1,6 +1,9 @@
 import { runInAction } from 'mobx';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { getSegments, type SegmentsSource } from '@/editor/util/getSegments';
 import { ProductType } from '@/engine/constants/ProductType';
+import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
+import { PagesSlideCorrelationsResolver } from '@/engine/geometry/PagesSlideCorrelationsResolver';
 import { sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
 import { CalendarCompData } from '@/engine/model/document/CalendarCompData';
 import { ContentImageData } from '@/engine/model/document/ContentImageData';
@@ -11,6 +14,7 @@ import { FileData } from '@/engine/model/project/FileData';
 import { PagesSettings } from '@/engine/model/project/PagesSettings';
 import { ProjectParamsData } from '@/engine/model/project/ProjectParamsData';
 import { SlideCopyData } from '@/engine/model/project/SlideCopyData';
+import type { WorkspaceData } from '@/engine/model/project/WorkspaceData';
 import { installTexts } from '@/i18n/t';
 import { toast } from '@/platform/toast';
 import { Presentation } from './Presentation';
@@ -47,16 +51,17 @@ interface Options {
   readonly photosLimits?: { min: number; max: number };
   /** Slide id to copies, for each combination of attributes. */
   readonly copies?: readonly Readonly<Record<string, number>>[];
-  readonly endPaper?: boolean;
+  /** What is said of the pages inside a book. */
+  readonly block?: Partial<Pick<WorkspaceData, 'endPaper' | 'splitType'>>;
 }
 
 /** The photos a, b, c … are on the device, and the project knows them by their names. */
 function open(slides: readonly (readonly string[])[], options: Options = {}) {
-  const { productType = PHOTOBOOK, pages, photosLimits, copies = [{}], endPaper = false } = options;
+  const { productType = PHOTOBOOK, pages, photosLimits, copies = [{}], block = {} } = options;
   const workspace = sampleWorkspace({ width: 300, height: 200 });
-  const block = sampleWorkspace({ width: 300, height: 200 }, { endPaper });
+  const blockWorkspace = sampleWorkspace({ width: 300, height: 200 }, block);
   const pagesSettings = Object.assign(new PagesSettings(), pages);
-  const params = productType === PRINTS ? { workspace } : { coverWorkspace: workspace, blockWorkspace: block };
+  const params = productType === PRINTS ? { workspace } : { coverWorkspace: workspace, blockWorkspace };
   const segments = sampleSegments({ ...params, pagesSettings }, { productType, pagesPerSlide: 2 });
   while (segments.project.params.length < copies.length) {
     segments.project.params.push(Object.assign(new ProjectParamsData(), params));
@@ -162,11 +167,24 @@ test.each([
 });
 
 test('a book with end papers keeps the spreads at both ends', () => {
-  const { presentation, selection } = open([[''], [''], [''], ['']], { endPaper: true });
+  const { presentation, selection } = open([[''], [''], [''], ['']], {
+    block: { endPaper: true, splitType: WorkspaceSplit.HORIZONTAL },
+  });
   selection.selectedPhotoIds = ['a'];
   presentation.autoSetPagesFromInitialPhotoSelection();
   expect(presentation.slides.map(({ id }) => id)).toEqual(['slide0', 'slide1', 'slide3']);
 });
+
+test.each([true, false])(
+  'a book counts the pages that are charged, however they are joined (end papers: %s)',
+  (endPaper) => {
+    for (const splitType of Object.values(WorkspaceSplit)) {
+      const { presentation, host } = open([[''], [''], [''], ['']], { block: { endPaper, splitType } });
+      const segments = getSegments({ ...host, presentation } as unknown as SegmentsSource);
+      expect(presentation.numberOfPages).toBe(PagesSlideCorrelationsResolver.getCurrentPageCount(segments));
+    }
+  },
+);
 
 test('places that the theme has filled have no room for photos', () => {
   const slides = [

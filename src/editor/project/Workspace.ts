@@ -1,4 +1,5 @@
 import { ProductType } from '@/engine/constants/ProductType';
+import { SlidePositionTypeUtil } from '@/engine/lookup/SlidePositionTypeUtil';
 import type { WorkspaceData } from '@/engine/model/project/WorkspaceData';
 import { WorkspacePage } from './WorkspacePage';
 
@@ -20,7 +21,7 @@ export class Workspace {
     this.photoDpiWarning = originalJson.photoDpiWarning;
     this.photoDpiError = originalJson.photoDpiError;
     this.allowMoreSlidesThanPages = originalJson.allowMoreSlidesThanPages;
-    this.areFirstAndLastPageNotEditable = originalJson.endPaper;
+    this.areFirstAndLastPageNotEditable = SlidePositionTypeUtil.areEndPapersInUse({ blockWorkspace: originalJson });
   }
 
   getWorkspacePageBySlideIndex(slideIndex: number, productType: ProductType): WorkspacePage | undefined {

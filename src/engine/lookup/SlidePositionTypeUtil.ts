@@ -59,7 +59,7 @@ export class SlidePositionTypeUtil {
 
   /** End papers are single pages, so they need slides of two. */
   static areEndPapersInUse(
-    project: ProjectData,
+    project: Pick<ProjectData, 'blockWorkspace'>,
     blockWorkspace: WorkspaceData | null = project.blockWorkspace,
   ): boolean {
     return Boolean(blockWorkspace?.endPaper) && blockWorkspace?.splitType !== WorkspaceSplit.JOINED;
