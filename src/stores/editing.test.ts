@@ -616,10 +616,10 @@ test('the upload learns which photos a closed project needs and how large they m
   const { editorStore } = editor.stores;
   const projectId = await makeBook('1145');
   await editorStore.saveProject(YOL);
-  const used = await editorStore.getAllSelectedPhotosInProject(projectId, YOL);
+  const usedUuids = editorStore.projectPhotos.getUuids();
   editorStore.dispose();
   const stored = await editorStore.getAllSelectedPhotosInProject(projectId, YOL);
-  expect(stored.map(({ photoUuid }) => photoUuid)).toEqual(used.map(({ photoUuid }) => photoUuid));
+  expect(stored.map(({ photoUuid }) => photoUuid)).toEqual(usedUuids);
   expect(stored).toHaveLength(40);
   expect(await editorStore.getInstanceConfiguration(projectId, YOL)).toEqual(defaultPhotoLimitations);
 
@@ -628,6 +628,30 @@ test('the upload learns which photos a closed project needs and how large they m
   const photo = { ...file, id, origin: 'device', uri: 'data:image/jpeg,foo', width: 4000, height: 3000 };
   await editorStore.uploadPhotoToCloud(projectId, photo, false, YOL);
   expect(await editorStore.getPhotosFromCloudForProject(projectId, YOL)).toMatchObject([{ id, ...file }]);
+});
+
+test('a photo that was taken out of an order is not sent, and one that only another phone has is', async () => {
+  const { editorStore, photoStore } = editor.stores;
+  const { syncedPhotos } = photoStore.sync;
+  const projectId = await makeBook('1145');
+  await editorStore.saveProject(YOL);
+  editorStore.dispose();
+  const missing = ['1', '2', '3', '4', '5'].map((id) => syncedPhotos.get(id)!);
+  runInAction(() => missing.forEach(({ id }) => syncedPhotos.delete(id)));
+  await editorStore.openCartProject(projectId, variantOf('1145'), YOL);
+  const { presentation } = editorStore;
+  presentation!.deleteSlideById(presentation!.slides.at(-2)!.id);
+  const usedUuids = [...presentation!.uniquePhotosUsed].sort();
+  expect(usedUuids.length).toBeLessThan(40);
+  await editorStore.saveProject(YOL);
+  const getUuids = async () => {
+    const photos = await editorStore.getAllSelectedPhotosInProject(projectId, YOL);
+    return photos.map(({ photoUuid }) => photoUuid).sort();
+  };
+  expect(await getUuids()).toEqual(usedUuids);
+  editorStore.dispose();
+  expect(await getUuids()).toEqual(usedUuids);
+  runInAction(() => missing.forEach((photo) => syncedPhotos.set(photo.id, photo)));
 });
 
 test('a proposed calendar shows its best photo on the cover, and once more in its month', async () => {

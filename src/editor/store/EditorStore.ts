@@ -425,11 +425,7 @@ export class EditorStore {
 
   /** Forgets the photos that no slot shows any more. */
   removeUnusedPhotosIfStillExists(): void {
-    if (!this.presentation) return;
-    const { uniquePhotosUsed } = this.presentation;
-    if (uniquePhotosUsed.length < this.projectPhotos.getActualPhotoIdUuidArrayForSave().length) {
-      this.projectPhotos.removeUnusedDevicePhotos(uniquePhotosUsed);
-    }
+    if (this.presentation) this.projectPhotos.removeUnusedDevicePhotos(this.presentation.uniquePhotosUsed);
   }
 
   // For the upload of the cart's projects. Failures are handed on.
@@ -447,11 +443,11 @@ export class EditorStore {
     return this.getEditorBridge({ editorType }).getPhotosFromCloudForProject(projectId);
   }
 
+  /** As the project was last saved, also when it is open: that is what the lab prints. */
   async getAllSelectedPhotosInProject(
     projectId: string,
     editorType: EditorType,
   ): Promise<readonly SelectedPhotoEntry[]> {
-    if (projectId === this.project?.id) return this.projectPhotos.getActualPhotoIdUuidArrayForSave();
     return this.getEditorBridge({ editorType }).getAllUsedPhotosForProject(projectId);
   }
 
