@@ -5,7 +5,7 @@ import { urlOpener } from '@/platform/urlOpener';
 import { RegionConfig } from '@/services/config/RegionConfig';
 import { Delivery, type DeliveryJson } from './Delivery';
 import { DeliveryProvider, type DeliveryProviderJson } from './DeliveryProvider';
-import { PickupPoint } from './PickupPoint';
+import { PickupPoint, type PickupPointJson } from './PickupPoint';
 import { samplePoint, sampleProvider } from './sampleDelivery';
 
 beforeAll(async () => {
@@ -94,9 +94,14 @@ test('the shop gets back what it sent, and nothing of the app’s own', () => {
   });
 });
 
-test('a pickup point without a street is named by its city', () => {
-  const point = new PickupPoint({ ...samplePoint('a'), street: null, postCode: '30-001', city: 'Kraków' }, false);
-  expect(point.title).toBe(`${point.name} (30-001 Kraków)`);
+test.each<[string, Partial<PickupPointJson>]>([
+  ['Locker (Lipowa 8, 30-001 Kraków)', {}],
+  ['Locker (30-001 Kraków)', { street: null }],
+  ['Locker (Lipowa 8, Kraków)', { postCode: null }],
+  ['Locker (Kraków)', { street: '', postCode: undefined }],
+  ['Locker', { street: null, postCode: null, city: '' }],
+])('a pickup point is named by what is known of its place: "%s"', (title, values) => {
+  expect(new PickupPoint({ ...samplePoint('a'), name: 'Locker', ...values }, false).title).toBe(title);
 });
 
 test.each([

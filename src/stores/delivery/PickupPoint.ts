@@ -4,7 +4,7 @@ export interface PickupPointJson {
   readonly name: string;
   readonly street: string | null;
   readonly city: string;
-  readonly postCode: string;
+  readonly postCode: string | null;
   readonly country: string;
   readonly region: string;
   readonly description: string;
@@ -19,7 +19,7 @@ export class PickupPoint {
   readonly name: string;
   readonly street: string | null;
   readonly city: string;
-  readonly postCode: string;
+  readonly postCode: string | null;
   readonly country: string;
   readonly region: string;
   readonly description: string;
@@ -45,11 +45,11 @@ export class PickupPoint {
 
   get title(): string {
     const place = [this.street, this.cityWithPostCode].filter(Boolean).join(', ');
-    return `${this.name} (${place})`;
+    return place ? `${this.name} (${place})` : this.name;
   }
 
   get cityWithPostCode(): string {
-    return `${this.postCode} ${this.city}`;
+    return [this.postCode, this.city].filter(Boolean).join(' ');
   }
 
   setAsChosen(): void {
