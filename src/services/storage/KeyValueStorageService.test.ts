@@ -133,3 +133,19 @@ test('a kept project and its entry in the list go together', () => {
   storage.removeLocalProject('p');
   expect(anonymousStore.getAllKeys()).toEqual([]);
 });
+
+test('whenever the app ends, every project in the list has its documents', () => {
+  const listed: unknown[] = [];
+  for (const change of ['set', 'remove'] as const) {
+    const run = anonymousStore[change].bind(anonymousStore) as (...args: unknown[]) => void;
+    vi.spyOn(anonymousStore, change).mockImplementation((...args: unknown[]) => {
+      run(...args);
+      listed.push(...storage.getLocalProjectsMeta().map(({ projectId }) => storage.getLocalProject(projectId)));
+    });
+  }
+  storage.saveProjectLocally('{"presentation":1}', { projectId: 'p', lastModified: 1 });
+  storage.saveProjectLocally('{"presentation":2}', { projectId: 'p', lastModified: 2 });
+  storage.removeLocalProject('p');
+  vi.restoreAllMocks();
+  expect(listed).toEqual([{ presentation: 1 }, { presentation: 2 }, { presentation: 2 }]);
+});

@@ -319,8 +319,9 @@ export class KeyValueStorageService {
     };
     try {
       const [metaKey, projectKey] = localProjectKeys(meta.projectId);
-      writeJson(userStorage, metaKey, meta);
+      // The app may end in between, and what the list shows has to open.
       userStorage.set(projectKey, text);
+      writeJson(userStorage, metaKey, meta);
     } catch (error) {
       putBack();
       throw error;
