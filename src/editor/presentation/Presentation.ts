@@ -3,7 +3,6 @@ import { LoadingState } from '@/common/LoadingState';
 import type { PhotosLimit } from '@/common/PhotosLimit';
 import type { Rect } from '@/common/Rect';
 import { wait } from '@/common/wait';
-import type { Attributes } from '@/editor/controllers/Attributes';
 import type { CalendarEventFields } from '@/editor/kinds/CalendarEventFields';
 import type { SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
 import type { EditorSegments } from '@/editor/kinds/EditorSegments';
@@ -49,7 +48,7 @@ export interface PresentationHost extends SlideHost {
   };
   readonly product: Product | null;
   readonly projectPhotos: ProjectPhotos;
-  readonly attributes: Pick<Attributes, 'reloadPresentationLoadingState'>;
+  readonly attributes: { readonly reloadPresentationLoadingState: LoadingState };
   readonly imageEditor: { readonly isImageEditorInUse: boolean; init(slot: ImageSlot): void };
   readonly photosLimits: PhotosLimit;
   isProductType(type: ProductType | readonly ProductType[]): boolean;
