@@ -85,6 +85,20 @@ describe('a layout', () => {
     ]);
   });
 
+  test('with fewer places takes the design’s own pictures off before any photo', async () => {
+    const removed: string[] = [];
+    const picture = photo('picture', { fileData: new FileData('sky', 'themePhoto') });
+    const book = createBook([photo('a'), photo('empty', { fileData: null }), photo('b'), picture, photo('c')]);
+    const places = [0, 0.3, 0.6].map((x) => place('contentImage', x));
+    const { components } = await apply(book, places, { onRemove: ({ id }) => removed.push(id) });
+    expect(removed).toEqual(['empty', 'picture']);
+    expect(components.map(({ id, x }) => [id, x])).toEqual([
+      ['a', 0],
+      ['b', 0.3],
+      ['c', 0.6],
+    ]);
+  });
+
   test('with more places adds empty slots just above the first one', async () => {
     const book = createBook([photo('a', { maskId: 'heart' }), new VarnelLabelData()]);
     const places = [place('contentImage', 0), place('contentImage', 0.3), place('contentImage', 0.6)];

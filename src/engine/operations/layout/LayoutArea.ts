@@ -9,6 +9,7 @@ import { SizeUtil } from '@/engine/base/SizeUtil';
 import { AssetCategory } from '@/engine/constants/AssetCategory';
 import { BoxTypes } from '@/engine/constants/BoxTypes';
 import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
+import { RepositoryName } from '@/engine/constants/RepositoryName';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { SlideLayoutMode } from '@/engine/constants/SlideLayoutMode';
 import { UnitType } from '@/engine/constants/UnitType';
@@ -21,6 +22,7 @@ import { PageDimensionsResolver } from '@/engine/geometry/PageDimensionsResolver
 import { SlideUtil } from '@/engine/geometry/SlideUtil';
 import { WorkspacePageUtil } from '@/engine/lookup/WorkspacePageUtil';
 import type { CompData } from '@/engine/model/document/CompData';
+import { ContentImageData } from '@/engine/model/document/ContentImageData';
 import { EdgeMetricDimensions } from '@/engine/model/document/EdgeMetricDimensions';
 import type { SlideData } from '@/engine/model/document/SlideData';
 import type { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
@@ -101,13 +103,16 @@ export class LayoutArea {
     }
   }
 
-  /** Takes off the empty ones first, then the lowest ones. Answers them, also those that no layout can take off. */
+  /**
+   * Takes off the empty ones first, then the pictures of the design, then the lowest ones. Answers them, also those that no
+   * layout can take off.
+   */
   remove(components: CompData[], count: number): CompData[] {
     if (count <= 0) return [];
     const displayed = this.slide.getComponentsOnSlide(this.appModels);
     const removed = components
-      .map((component) => ({ component, isFilled: !component.isEmpty(), depth: displayed.indexOf(component) }))
-      .sort((a, b) => Number(a.isFilled) - Number(b.isFilled) || a.depth - b.depth)
+      .map((component) => ({ component, value: getValue(component), depth: displayed.indexOf(component) }))
+      .sort((a, b) => a.value - b.value || a.depth - b.depth)
       .slice(0, count)
       .map(({ component }) => component);
     removed.forEach(({ id }) => AddRemoveComponentRawAction.remove(id, false, this.appModels));
@@ -172,6 +177,14 @@ export class LayoutArea {
     component.coordinateType = CompCoordinateType.CONTENT_BOX;
     CompGeometryActions.changeSize(component, SizeUtil.normalize(size, page.contentRectMM!), appModels.presentation);
   }
+}
+
+/** The highest for what the customer would miss most. */
+function getValue(component: CompData): number {
+  if (component.isEmpty()) return 0;
+  const isPicture =
+    component instanceof ContentImageData && component.fileData?.repository === RepositoryName.THEME_PHOTO;
+  return isPicture ? 1 : 2;
 }
 
 function isUnlocked(component: CompData): boolean {
