@@ -1,6 +1,7 @@
 import { HorizontalAlign } from '@/engine/constants/HorizontalAlign';
 import { VerticalAlign } from '@/engine/constants/VerticalAlign';
 import type { RectLike, SizeLike } from './geometryTypes';
+import { PointUtil } from './PointUtil';
 import { Rect } from './Rect';
 import { Size } from './Size';
 import { SizeUtil } from './SizeUtil';
@@ -9,6 +10,12 @@ import { SizeUtil } from './SizeUtil';
 export interface AlignNumericOptions {
   hAlign: number;
   vAlign: number;
+}
+
+/** Turned about its top-left corner. */
+export interface TurnedRect {
+  rect: RectLike;
+  radians: number;
 }
 
 /**
@@ -66,6 +73,11 @@ export class GeometryUtil {
     return new Rect(x, y, Math.min(a.x + a.width, b.x + b.width) - x, Math.min(a.y + a.height, b.y + b.height) - y);
   }
 
+  /** How far they reach into each other; where they lie apart, 0 or less. */
+  static getTurnedRectsOverlap(a: TurnedRect, b: TurnedRect): number {
+    return Math.min(getDepthAlongSides(a, b), getDepthAlongSides(b, a));
+  }
+
   /** The share, 0 to 1, of the second rectangle that lies within the first. */
   static getRectsIntersectionSolution(area: RectLike, rect: RectLike): number {
     const { width, height } = GeometryUtil.getIntersection(area, rect);
@@ -89,4 +101,15 @@ export class GeometryUtil {
     const size = GeometryUtil.getFitSizeWithRatioInBoundSize(ratio, width, height);
     return new Rect((width - size.width) * hAlign, (height - size.height) * vAlign, size.width, size.height);
   }
+}
+
+/** Rectangles lie apart when a line along a side of one of them fits in between: looks along those of the first one. */
+function getDepthAlongSides({ rect, radians }: TurnedRect, other: TurnedRect): number {
+  const { x, y } = PointUtil.rotate(other.rect, rect, -radians);
+  const seen = new Rect(x, y, other.rect.width, other.rect.height);
+  const { width, height } = GeometryUtil.getIntersection(
+    rect,
+    GeometryUtil.getRectBoundingBox(seen, other.radians - radians),
+  );
+  return Math.min(width, height);
 }

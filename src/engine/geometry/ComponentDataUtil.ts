@@ -26,12 +26,18 @@ export class ComponentDataUtil {
     return new AFRect(x * across, y * down, width * across, height * down);
   }
 
-  /** The upright box round the component, from the corner of the trim box, whichever box its coordinates refer to. */
-  static getBoxOnPageMM(component: CompData, page: WorkspacePageData): Rect {
+  /** Before its turn, from the corner of the trim box, whichever box the component's coordinates refer to. */
+  static getRectOnPageMM(component: CompData, page: WorkspacePageData): AFRect {
     const coordinates = component.getCoordinatesRectMM(page);
     const rect = ComponentDataUtil.getComponentRectMM(component, coordinates);
     rect.x += coordinates.x;
     rect.y += coordinates.y;
+    return rect;
+  }
+
+  /** The upright box round that rectangle when it is turned. */
+  static getBoxOnPageMM(component: CompData, page: WorkspacePageData): Rect {
+    const rect = ComponentDataUtil.getRectOnPageMM(component, page);
     return GeometryUtil.getRectBoundingBox(rect, UnitsUtil.angle2rad(component.rotation));
   }
 

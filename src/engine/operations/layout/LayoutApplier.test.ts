@@ -10,6 +10,7 @@ import { SpineUtil } from '@/engine/geometry/SpineUtil';
 import { WorkspacePageUtil } from '@/engine/lookup/WorkspacePageUtil';
 import { G } from '@/engine/migration/G';
 import { BarcodeData } from '@/engine/model/document/BarcodeData';
+import { ClipartData } from '@/engine/model/document/ClipartData';
 import type { CompData } from '@/engine/model/document/CompData';
 import { ContentImageData } from '@/engine/model/document/ContentImageData';
 import { SlideData } from '@/engine/model/document/SlideData';
@@ -111,6 +112,33 @@ describe('a layout', () => {
     ]);
     expect(components[0]).toMatchObject({ id: 'a', maskId: '' });
     expect(components.every(({ id }) => presentation.getCompData(id))).toBe(true);
+  });
+
+  // Each stack from the lowest to the topmost. The photos get the left and the right half of the upper part of the page.
+  test.each<[string, string, object[], string]>([
+    ['on a photo', 'text left sticker right', [{ x: 0.1 }], 'left text sticker right'],
+    ['on both photos', 'text left sticker right', [{ x: 0.4 }], 'left sticker right text'],
+    ['on a photo below it', 'left text right', [{ x: 0.1 }], 'left text right'],
+    ['beside the photos', 'text left right', [{ y: 0.6 }], 'text left right'],
+    ['just touching the photos', 'text left right', [{ y: 0.5 - 1e-4 }], 'text left right'],
+    ['tilted onto a photo', 'text left right', [{ x: 0.3, y: 0.6, rotation: -90 }], 'left text right'],
+    // The upright box round it reaches over the photo's corner.
+    ['tilted past a photo', 'text right left', [{ x: 0.35, y: 0.66, width: 0.4, rotation: -45 }], 'right text left'],
+    ['among others on a photo', 'text text2 left right', [{ x: 0.1 }, { x: 0.2 }], 'left text text2 right'],
+  ])('puts a text %s where it can be read', async (_where, before, texts, after) => {
+    const create = (id: string) => {
+      if (id === 'sticker') return Object.assign(new ClipartData(), { state: SlideCompState.LOCKED });
+      return id.startsWith('text') ? new VarnelLabelData() : photo(id);
+    };
+    const book = createBook(before.split(' ').map((id) => Object.assign(create(id), { id })));
+    const photoPlaces = { left: 0, right: 0.5 };
+    const photos = before.split(' ').flatMap((id) => {
+      const x = photoPlaces[id as keyof typeof photoPlaces];
+      return x === undefined ? [] : place('contentImage', x, { y: 0, width: 0.5, height: 0.5 });
+    });
+    const labels = texts.map((fields) => place('varnelLabel', 0, { height: 0.1, ...fields }));
+    const { components } = await apply(book, [...photos, ...labels]);
+    expect(components.map(({ id }) => id).join(' ')).toBe(after);
   });
 
   test('gives texts its look, and fonts that the app lacks give way', async () => {

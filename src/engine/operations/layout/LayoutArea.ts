@@ -6,6 +6,7 @@ import { MetricDimensionsActions } from '@/engine/base/MetricDimensionsActions';
 import { Rect } from '@/engine/base/Rect';
 import { RectUtil } from '@/engine/base/RectUtil';
 import { SizeUtil } from '@/engine/base/SizeUtil';
+import { UnitsUtil } from '@/engine/base/UnitsUtil';
 import { AssetCategory } from '@/engine/constants/AssetCategory';
 import { BoxTypes } from '@/engine/constants/BoxTypes';
 import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
@@ -34,6 +35,9 @@ import { SM } from '@/engine/settings/SM';
 import { ComponentActions } from './ComponentActions';
 import type { LayoutComponent, LayoutTextStyle } from './LayoutComponent';
 import { SlideLayoutComponentsMigrationActions } from './SlideLayoutComponentsMigrationActions';
+
+/** In millimetres: less is taken for rounding. */
+const TOLERANCE = 0.1;
 
 /** The slide, or the page of it, that a layout is for. Locked components are no part of it. */
 export class LayoutArea {
@@ -87,8 +91,8 @@ export class LayoutArea {
     const pages = [workspacePart, otherPart].map((part) =>
       PageDimensionsResolver.getPageRectOnSlide(slide.id, UnitType.MM, part, BoxTypes.BLEED_BOX, appModels)!,
     );
-    // A photo may reach over the fold by the bleed. The tenth of a millimetre is for rounding.
-    const tolerance = Math.max(page.edgeWidthLeft, page.edgeWidthTop) + 0.1;
+    // A photo may reach over the fold by the bleed.
+    const tolerance = Math.max(page.edgeWidthLeft, page.edgeWidthTop) + TOLERANCE;
     const photos = slide.components.filter(({ type }) => type === SlideCompType.CONTENT_IMAGE).filter(isUnlocked);
     for (const photo of photos) {
       const box = ComponentDataUtil.getBoxOnPageMM(photo, page);
@@ -154,6 +158,23 @@ export class LayoutArea {
 
     if (VarnelLabelUtil.isVarnelLabelComponent(component)) {
       SlideLayoutComponentsMigrationActions.migrateVarnelLabel(component, place as LayoutTextStyle, scale, appModels);
+    }
+  }
+
+  /** Texts that the layout puts on photos go just above them, in the order that they have: the photos would hide them. */
+  liftTextsAbovePhotos(): void {
+    const { components } = this.slide;
+    const placeOf = (component: CompData) => ({
+      rect: ComponentDataUtil.getRectOnPageMM(component, this.page),
+      radians: UnitsUtil.angle2rad(component.rotation),
+    });
+    for (const text of this.getComponents(SlideCompType.VARNEL_LABEL).reverse()) {
+      const place = placeOf(text);
+      const isCovering = (component: CompData) =>
+        component instanceof ContentImageData &&
+        GeometryUtil.getTurnedRectsOverlap(place, placeOf(component)) > TOLERANCE;
+      const top = components.toArray().findLastIndex(isCovering);
+      if (components.indexOf(text) < top) components.move(text, top);
     }
   }
 
