@@ -69,8 +69,9 @@ describe('a text', () => {
     segments.project.params.clear();
     VarnelLabelActions.setUnderline(label.id, true, segments);
     VarnelLabelActions.setAlign(label.id, 'right', segments);
+    VarnelLabelActions.setVerticalAlign(label.id, 'bottom', segments);
     VarnelLabelActions.setFontSize(label.id, 20, segments);
-    expect(label).toMatchObject({ underline: false, textAlign: 'left', fontSize: 12 });
+    expect(label).toMatchObject({ underline: false, textAlign: 'left', verticalAlign: 'top', fontSize: 12 });
   });
 });
 

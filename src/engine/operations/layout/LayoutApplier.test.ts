@@ -143,11 +143,16 @@ describe('a layout', () => {
 
   test('gives texts its look, and fonts that the app lacks give way', async () => {
     const style = { font: 'Lato', bold: true, italic: false, underline: true, color: 0xff, fontSize: 20 };
-    const places = [place('varnelLabel', 0, style), place('VarnelLabelData', 0.5, { ...style, font: 'Gone' })];
+    const places = [
+      place('varnelLabel', 0, { ...style, verticalAlign: 'middle' }),
+      place('VarnelLabelData', 0.5, { ...style, font: 'Gone', verticalAlign: 'bottom' }),
+    ];
     const text = Object.assign(new VarnelLabelData(), { text: 'Summer' });
     const { components } = await apply(createBook([text]), places, { originalDiagonalLength: DIAGONAL / 1.5 });
     expect(components[0]).toMatchObject({ ...style, text: 'Summer', fontSize: expect.closeTo(30, 4) });
     expect(components[1]).toMatchObject({ font: 'Allura', bold: false, text: '' });
+    // They are shown so, whatever the layout says.
+    expect(components.map((label) => (label as VarnelLabelData).verticalAlign)).toEqual(['top', 'top']);
 
     const unscaled = await apply(createBook([text]), places, { originalDiagonalLength: 0 });
     expect(unscaled.components[0]).toMatchObject({ fontSize: 20 });

@@ -1,10 +1,10 @@
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import type { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 
-/** The look that a layout gives to a text. */
+/** The look that a layout gives to a text. Its vertical alignment is left out: the app draws texts from the top. */
 export type LayoutTextStyle = Pick<
   VarnelLabelData,
-  'font' | 'bold' | 'italic' | 'underline' | 'color' | 'textAlign' | 'verticalAlign' | 'fontSize'
+  'font' | 'bold' | 'italic' | 'underline' | 'color' | 'textAlign' | 'fontSize'
 >;
 
 /** A component's place in a layout, as the layout document holds it. Texts have a style, too. */

@@ -16,14 +16,13 @@ export class SlideLayoutComponentsMigrationActions {
   ): void {
     const { id } = label;
     // Layouts may leave out what they don't set, and a style without a value would be lost at the next save.
-    const { font, bold, italic, underline, color, textAlign, verticalAlign } = { ...pickStyle(label), ...style };
+    const { font, bold, italic, underline, color, textAlign } = { ...pickStyle(label), ...style };
     VarnelLabelActions.setFontFamily(id, SlideLayoutComponentsMigrationActions.getFont(label, { font }), appModels);
     VarnelLabelActions.setBold(id, bold, appModels);
     VarnelLabelActions.setItalic(id, italic, appModels);
     VarnelLabelActions.setColor(id, UnitsUtil.colorDec2IColorResult(color), appModels);
     VarnelLabelActions.setUnderline(id, underline, appModels);
     VarnelLabelActions.setAlign(id, textAlign, appModels);
-    VarnelLabelActions.setVerticalAlign(id, verticalAlign, appModels);
     VarnelLabelActions.setFontSize(id, style.fontSize * scale, appModels);
   }
 
@@ -34,6 +33,6 @@ export class SlideLayoutComponentsMigrationActions {
   }
 }
 
-function pickStyle({ font, bold, italic, underline, color, textAlign, verticalAlign }: VarnelLabelData) {
-  return { font, bold, italic, underline, color, textAlign, verticalAlign };
+function pickStyle({ font, bold, italic, underline, color, textAlign }: VarnelLabelData) {
+  return { font, bold, italic, underline, color, textAlign };
 }
