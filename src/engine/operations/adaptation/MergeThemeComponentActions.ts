@@ -1,7 +1,7 @@
 import { BindUtil } from '@/engine/base/BindUtil';
 import type { RectLike } from '@/engine/base/geometryTypes';
 import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
-import type { RepositoryName } from '@/engine/constants/RepositoryName';
+import { RepositoryName } from '@/engine/constants/RepositoryName';
 import { SlideCompState } from '@/engine/constants/SlideCompState';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { type WorkspaceDimensions, WorkspaceDimensionsUtil } from '@/engine/geometry/WorkspaceDimensionsUtil';
@@ -16,7 +16,7 @@ import { MergeThemePreservingImageRectUtil } from './MergeThemePreservingImageRe
 
 /** What a customer's work consists of that a new theme keeps. */
 export class MergeThemeComponentActions {
-  /** Slot by slot, in their order. An empty old slot leaves what the theme shows; surplus photos are dropped. */
+  /** The old theme's pictures go with it. Those of the new one give way only where the photos have no other room. */
   static contentImageCopyFileData(
     oldSlide: SlideData,
     newSlide: SlideData,
@@ -33,9 +33,7 @@ export class MergeThemeComponentActions {
       appModels,
     );
 
-    for (const [i, newImage] of newImages.entries()) {
-      const oldImage = oldImages[i];
-      if (!oldImage?.fileData) continue;
+    for (const [oldImage, newImage] of matchPlaces(oldImages, newImages, hasCustomerPhoto, hasThemePhoto)) {
       const oldWorkspaceRectMM = getCoordinatesBoxMM(oldImage, oldDimensions);
       const newWorkspaceRectMM = getCoordinatesBoxMM(newImage, newDimensions);
       if (
@@ -56,7 +54,7 @@ export class MergeThemeComponentActions {
           appModels,
         );
       } else {
-        const { id, repository } = oldImage.fileData;
+        const { id, repository } = oldImage.fileData!;
         ContentImageActions.setFileDataWithoutSmartCrop(newImage.id, id, repository as RepositoryName, appModels);
       }
     }
@@ -78,6 +76,28 @@ export class MergeThemeComponentActions {
     }
   }
 }
+
+/**
+ * What is kept of the old page, in its order, with the places on the new one: the same ones where there is room for all,
+ * then others, and those of the last choice only at the end. What finds no place is left out.
+ */
+function matchPlaces<T>(
+  old: readonly T[],
+  places: readonly T[],
+  isKept: (component: T) => boolean,
+  isLastChoice: (place: T) => boolean,
+): [kept: T, place: T][] {
+  const kept = old.filter(isKept);
+  const rank = (i: number) => (isLastChoice(places[i]!) ? 2 : 0) + (i < old.length && isKept(old[i]!) ? 0 : 1);
+  return [...places.keys()]
+    .sort((a, b) => rank(a) - rank(b))
+    .slice(0, kept.length)
+    .sort((a, b) => a - b)
+    .map((place, i) => [kept[i]!, places[place]!]);
+}
+
+const hasThemePhoto = ({ fileData }: ContentImageData) => fileData?.repository === RepositoryName.THEME_PHOTO;
+const hasCustomerPhoto = (image: ContentImageData) => !image.isEmpty() && !hasThemePhoto(image);
 
 const getEditableLabels = (slide: SlideData): VarnelLabelData[] =>
   slide

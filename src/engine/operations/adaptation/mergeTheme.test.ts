@@ -8,6 +8,7 @@ import type { SlideData } from '@/engine/model/document/SlideData';
 import { UserCelebrationData } from '@/engine/model/document/UserCelebrationData';
 import { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { AddRemoveComponentAction } from '@/engine/operations/components/AddRemoveComponentAction';
 import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
 import { MergeThemePreservingImageRectUtil } from './MergeThemePreservingImageRectUtil';
 import { MergeThemeStrategyActions } from './MergeThemeStrategyActions';
@@ -42,19 +43,34 @@ test.each([
   expect(photosOf(fresh)).toEqual(before.map((photos, i) => (isMerged(i) ? photosOf(old)[i] : photos)));
 });
 
-test('photos go slot by slot; an empty one leaves what the theme shows, and a surplus one is dropped', async () => {
-  const { old, fresh } = await prepare('photobook');
-  const index = old.presentation.slides.toArray().findIndex((slide) => slotsOf(slide).length > 2);
-  const [first, second] = slotsOf(old.presentation.slides.get(index));
-  first!.fileData = null;
-  const slide = fresh.presentation.slides.get(index)!;
-  const [themed, empty, ...surplus] = slotsOf(slide);
-  surplus.forEach((slot) => slide.components.remove(slot));
-  ContentImageActions.setFileData(themed!.id, 'sample', RepositoryName.THEME_PHOTO, fresh);
+/** A letter for each slot: a capital for a customer's photo, a small one for a theme's picture, a dot for an empty one. */
+function layOut(segments: EditorSegments, slots: string): SlideData {
+  const slide = segments.presentation.slides.get(1)!;
+  slotsOf(slide).forEach((slot) => slide.components.remove(slot));
+  for (const photo of slots) {
+    const { id } = AddRemoveComponentAction.addByName(segments, SlideCompType.CONTENT_IMAGE, slide.id);
+    const repository = photo < 'a' ? RepositoryName.USER_MEDIA : RepositoryName.THEME_PHOTO;
+    if (photo !== '.') ContentImageActions.setFileData(id, photo, repository, segments);
+  }
+  return slide;
+}
 
+test.each([
+  ['photos stay where they are', 'A.C', '...', 'A.C'],
+  ['the picture of the old theme goes', 'xB', '..', '.B'],
+  ['that of the new one stays while there is other room', 'AB', 'y..', 'yAB'],
+  ['that of the new one stays in an empty place', '.B', 'y.', 'yB'],
+  ['the picture of the new theme gives way to a photo', 'AB', 'y.', 'AB'],
+  ['an empty place costs no photo its own', 'A.CD', '...', 'ACD'],
+  ['an old picture costs no photo its own', 'xB', 'y', 'B'],
+  ['only surplus photos are dropped', 'ABC', '.y', 'AB'],
+])('with a new theme, %s', async (_, before, design, after) => {
+  const { old, fresh } = await prepare('photobook');
+  layOut(old, before);
+  const slide = layOut(fresh, design);
   MergeThemeStrategyActions.mergeForWebUserEditor({ ...unchanged, blockThemeChanged: true, oldAppModels: old }, fresh);
-  expect(slotsOf(slide).map(({ fileData }) => fileData?.id)).toEqual(['sample', second!.fileData!.id]);
-  expect(empty!.fileData).not.toBe(second!.fileData);
+  const photos = slotsOf(slide).map(({ fileData }) => fileData?.id ?? '.');
+  expect(photos.join('')).toBe(after);
 });
 
 test('written words stay, text by text; whatever nobody wrote in or can edit is as the theme has it', async () => {
