@@ -28,6 +28,8 @@ export class VarnelLabelData extends CompData {
   transformStartHeight = 0;
   finishEditingTextHandler: (() => void) | null = null;
   shouldUpdateTextSize = false;
+  /** What a theme put in, as far as that was found out. */
+  readyMadeText: string | null = null;
 
   writeMode: VarnelLabelTextMode = VarnelLabelTextMode.FIXED_WIDTH;
   /** 0xRRGGBB. */
@@ -84,6 +86,7 @@ export class VarnelLabelData extends CompData {
       'transformStartHeight',
       'finishEditingTextHandler',
       'shouldUpdateTextSize',
+      'readyMadeText',
     );
     this.type = SlideCompType.VARNEL_LABEL;
     this.width = VarnelSettingsConsts.VARNEL_LABEL_INITIAL_WIDTH;

@@ -60,13 +60,15 @@ export class MergeThemeComponentActions {
     }
   }
 
-  /** Text by text, in their order, as with photos. The look is that of the new theme. */
+  /** Written words stay. Ready-made ones stay only where the new theme has none. */
   static labelCopyText(oldSlide: SlideData, newSlide: SlideData): void {
     const oldLabels = getEditableLabels(oldSlide);
-    for (const [i, newLabel] of getEditableLabels(newSlide).entries()) {
-      const text = oldLabels[i]?.text;
-      if (text) newLabel.text = text;
+    const newLabels = getEditableLabels(newSlide);
+    for (const [i, newLabel] of newLabels.entries()) {
+      const { text, readyMadeText } = oldLabels[i] ?? newLabel;
+      if (newLabel.isEmpty() && text) Object.assign(newLabel, { text, readyMadeText });
     }
+    for (const [{ text }, newLabel] of matchPlaces(oldLabels, newLabels, isWritten)) newLabel.text = text;
   }
 
   static mergeCalendarCelebrations(oldPresentation: PresentationModel, newPresentation: PresentationModel): void {
@@ -85,7 +87,7 @@ function matchPlaces<T>(
   old: readonly T[],
   places: readonly T[],
   isKept: (component: T) => boolean,
-  isLastChoice: (place: T) => boolean,
+  isLastChoice: (place: T) => boolean = () => false,
 ): [kept: T, place: T][] {
   const kept = old.filter(isKept);
   const rank = (i: number) => (isLastChoice(places[i]!) ? 2 : 0) + (i < old.length && isKept(old[i]!) ? 0 : 1);
@@ -98,6 +100,8 @@ function matchPlaces<T>(
 
 const hasThemePhoto = ({ fileData }: ContentImageData) => fileData?.repository === RepositoryName.THEME_PHOTO;
 const hasCustomerPhoto = (image: ContentImageData) => !image.isEmpty() && !hasThemePhoto(image);
+
+const isWritten = (label: VarnelLabelData) => !label.isEmpty() && label.text !== label.readyMadeText;
 
 const getEditableLabels = (slide: SlideData): VarnelLabelData[] =>
   slide

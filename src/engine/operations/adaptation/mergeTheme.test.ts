@@ -73,18 +73,30 @@ test.each([
   expect(photos.join('')).toBe(after);
 });
 
-test('written words stay, text by text; whatever nobody wrote in or can edit is as the theme has it', async () => {
+test.each<[string, Partial<VarnelLabelData>[], Partial<VarnelLabelData>[], string[]]>([
+  [
+    'stay, text by text; whatever nobody wrote in or can edit is as the theme has it',
+    [{ text: 'Lofoten' }, { text: 'Porto', state: SlideCompState.LOCKED }, { text: '' }, { text: 'For Dad' }],
+    [{ text: '' }, { text: 'Sahara', state: SlideCompState.LOCKED }, { text: 'Summer' }, { text: 'For you' }],
+    ['Lofoten', 'Sahara', 'Summer', 'For Dad'],
+  ],
+  [
+    'take the place of ready-made ones where there are fewer texts',
+    [{ text: 'The best of all', readyMadeText: 'The best of all' }, { text: 'Dad' }],
+    [{ text: 'Hello' }],
+    ['Dad'],
+  ],
+])('written words %s', async (_, before, design, after) => {
   const { old, fresh } = await prepare('photobook');
-  const write = ({ presentation }: EditorSegments, ...labels: Partial<VarnelLabelData>[]) => {
+  const write = ({ presentation }: EditorSegments, labels: Partial<VarnelLabelData>[]) => {
     const { components } = presentation.slides.get(0)!;
     labels.forEach((fields, i) => components.push(Object.assign(new VarnelLabelData(), { id: `label ${i}` }, fields)));
   };
-  const locked = { state: SlideCompState.LOCKED };
-  write(old, { text: 'Lofoten' }, { ...locked, text: 'Porto' }, { text: '' }, { text: 'For Dad' });
-  write(fresh, { text: '' }, { ...locked, text: 'Sahara' }, { text: 'Summer' }, { text: 'For you' });
+  write(old, before);
+  write(fresh, design);
   MergeThemeStrategyActions.mergeForWebUserEditor({ ...unchanged, coverThemeChanged: true, oldAppModels: old }, fresh);
   const labels = fresh.presentation.slides.get(0)!.getAllComponentOfType<VarnelLabelData>(SlideCompType.VARNEL_LABEL);
-  expect(labels.map(({ text }) => text)).toEqual(['Lofoten', 'Sahara', 'Summer', 'For Dad']);
+  expect(labels.map(({ text }) => text)).toEqual(after);
 });
 
 test("the customer's events replace those of the theme, and a crop stays in a slot of the same shape", async () => {

@@ -22,6 +22,7 @@ import { YolCreateNewPresentation } from '@/engine/operations/processes/YolCreat
 import { YolCreateNewProject } from '@/engine/operations/processes/YolCreateNewProject';
 import { SlideActions } from '@/engine/operations/slides/SlideActions';
 import type { EditorApi } from '@/engine/ports/EditorApi';
+import { host } from '@/engine/ports/host';
 import { SM } from '@/engine/settings/SM';
 import { AttributesManager } from './AttributesManager';
 
@@ -125,6 +126,48 @@ describe('a new choice for the whole project', () => {
     expect(photosOf(changed)).toEqual(photosOf(mug).slice(0, slotsOf(changed).length));
     expect(theme.selectedValueId).not.toBe(other.id);
     expectNoStretchedPhoto(changed);
+  });
+
+  describe('of a theme with words of its own', () => {
+    const words: Record<string, string> = { porto: 'Best Dad', nordlys: 'Best Mum' };
+    const wordsOf = ({ presentation }: EditorSegments) => presentation.slides.get(0)!.text(0)!;
+
+    beforeEach(() => {
+      const getPresentation = editorApi.getPresentation.bind(editorApi);
+      editorApi.getPresentation = async (url) => {
+        const { data } = await getPresentation(url);
+        const [, theme = ''] = /(\w+)-\d+x\d+\.json/.exec(url) ?? [];
+        const [{ components }] = data.slides as [{ components: ReplyRecord[] }];
+        components.find(({ type }) => type === SlideCompType.VARNEL_LABEL)!.text = words[theme] ?? '';
+        return { data };
+      };
+    });
+
+    test('replaces those of the old one, but none that somebody wrote', async () => {
+      const mug = await create('41', '411');
+      expect(wordsOf(mug).text).toBe('Best Dad');
+      // As a project is that was kept meanwhile.
+      mug.presentation = BindUtil.deserialize(JSON.stringify(mug.presentation));
+      expect(wordsOf((await choose(mug, 'theme', 'nordlys'))!).text).toBe('Best Mum');
+
+      const wordless = (await choose(mug, 'theme', 'sahara'))!;
+      expect(wordsOf(wordless).text).toBe('Best Dad');
+      expect(wordsOf((await choose(wordless, 'theme', 'nordlys'))!).text).toBe('Best Mum');
+
+      wordsOf(mug).text = 'Best Dan';
+      expect(wordsOf((await choose(mug, 'theme', 'nordlys'))!).text).toBe('Best Dan');
+    });
+
+    test.each<[string, () => Promise<never>]>([
+      ['fails', () => Promise.reject(new Error('404'))],
+      ['never comes', () => new Promise(() => {})],
+    ])('keeps all words when the design of the old one %s', async (_, answer) => {
+      const mug = await create('41', '411');
+      const getPresentation = editorApi.getPresentation.bind(editorApi);
+      editorApi.getPresentation = (url) => (url.includes('porto') ? answer() : getPresentation(url));
+      vi.spyOn(host, 'wait').mockResolvedValue();
+      expect(wordsOf((await choose(mug, 'theme', 'nordlys'))!).text).toBe('Best Dad');
+    });
   });
 
   test('that touches no slide is written into the given documents', async () => {

@@ -15,6 +15,7 @@ import { EditorTypeUtil } from '@/engine/model/product/EditorTypeUtil';
 import type { ProjectData } from '@/engine/model/project/ProjectData';
 import type { ProjectParamsData } from '@/engine/model/project/ProjectParamsData';
 import { AdaptPresentationActions } from '@/engine/operations/adaptation/AdaptPresentationActions';
+import { markReadyMadeTexts } from '@/engine/operations/adaptation/markReadyMadeTexts';
 import { MergeThemeStrategyActions } from '@/engine/operations/adaptation/MergeThemeStrategyActions';
 import { MobileSlideUtil } from '@/engine/operations/pages/MobileSlideUtil';
 import { MobileUtil } from '@/engine/operations/pages/MobileUtil';
@@ -28,6 +29,9 @@ import { AttributesManagerUtil } from './AttributesManagerUtil';
 import { EditorParamsProcess } from './EditorParamsProcess';
 import { PagesSettingsUtil } from './PagesSettingsUtil';
 import { PrintsChangeAttributeForSlidesActions, type PrintChange } from './PrintsChangeAttributeForSlidesActions';
+
+/** How long a change of the theme waits for the design of the old one, once the new one is there. In milliseconds. */
+const LONGEST_WAIT = 5000;
 
 /**
  * Gives an open project another value of an attribute. All that must be fetched comes first, and the work is done on
@@ -125,10 +129,14 @@ async function reload(
 
   const assetsBefore = ObjectUtil.shallowClone(SM.assets);
   try {
+    const marking = hasNewTheme ? markReadyMadeTexts(oldModels, editorApi) : undefined;
     const presentation = hasNewTheme
       ? await GetThemeProcess.getPresentation(project, productFamily, editorApi)
       : BindUtil.cloneAFDataObject(oldModels.presentation);
-    if (hasNewTheme) await ListAllAssetsProcess.listAssets(presentation, project, editorApi);
+    if (hasNewTheme) {
+      await Promise.race([marking, MobileUtil.sleep(LONGEST_WAIT)]);
+      await ListAllAssetsProcess.listAssets(presentation, project, editorApi);
+    }
     const newModels = { ...appModels, presentation };
 
     await AdaptPresentationActions.adaptPresentation({
