@@ -11,29 +11,35 @@ interface AddonHost extends ChangingCartHost {
   toggleAddonsLoadingState: LoadingState;
 }
 
-interface OptionKey {
-  readonly orderId: number;
-  readonly optionKey: string;
+type Options = readonly OrderAddonCheckboxOption[];
+
+interface Tick {
+  readonly option: OrderAddonCheckboxOption;
+  readonly checked: boolean;
 }
 
-interface Tick extends OptionKey {
-  readonly checked: boolean;
-  /** What the shop knows. */
-  accepted: boolean;
+/** What the customer changes about a single add-on, or about papers of which the shop takes only one. */
+interface Choice {
+  readonly order: Order;
+  /** One of them. */
+  readonly option: OrderAddonCheckboxOption;
+  /** In the order of their requests. */
+  ticks: readonly Tick[];
+  /** What looked ticked before these, the latest last. That one is what the shop has. */
+  ticked: Options;
 }
 
 /**
  * Add-ons that were ticked or unticked, each with a request of its own. The answer may untick others: paper is either
- * matte or silk.
+ * matte or silk. Until then both look ticked, and the customer may untick either.
  */
 export class AddonChanges {
-  /** In the order of their requests. */
-  private ticks: readonly Tick[] = [];
+  private choices: readonly Choice[] = [];
 
   constructor(private readonly cart: AddonHost) {}
 
   has(orderId: number): boolean {
-    return this.ticks.some((tick) => tick.orderId === orderId);
+    return this.choices.some(({ order }) => order.id === orderId);
   }
 
   /** The option may be one of an earlier answer. Nobody can cancel this: the shop is told at once. */
@@ -43,75 +49,104 @@ export class AddonChanges {
 
   /** Over an answer that may not know of them. */
   layOver(): void {
-    const found = this.ticks.map((tick) => ({ tick, option: this.findOption(tick) }));
-    for (const { tick, option } of found) tick.accepted = option?.checked ?? tick.accepted;
-    for (const { tick, option } of found) check(option, tick.checked);
+    for (const choice of this.choices) {
+      const accepted = this.findOptions(choice).filter(({ checked }) => checked);
+      choice.ticked = accepted.length ? [...leaveOut(choice.ticked, accepted), ...accepted] : [];
+      this.show(choice);
+    }
   }
 
   private readonly run = flow(function* (this: AddonChanges, order: Order, optionKey: string) {
     const { cart } = this;
-    const { api, errorTracking } = cart.services;
     const option = order.addonOptions.find(({ key }) => key === optionKey);
     if (!option) return;
-    const accepted = this.findLast({ orderId: order.id, optionKey })?.accepted ?? option.checked;
-    option.toggleSelection();
-    const { checked, symbol, checkedValue, uncheckedValue } = option;
-    const tick: Tick = { orderId: order.id, optionKey, checked, accepted };
-    this.ticks = [...this.ticks, tick];
+    const choice = this.getChoice(order, option);
+    const tick: Tick = { option, checked: !option.checked };
+    choice.ticks = [...choice.ticks, tick];
+    this.show(choice);
     order.setLoadingState(LoadingState.LOADING);
     cart.toggleAddonsLoadingState = LoadingState.LOADING;
 
     let ending: LoadingState = LoadingState.LOADING;
-    const isAccepted = yield* runRequest({
-      send: () =>
-        order.changeInTurn(() =>
-          cart.requestCart(
-            (_state) =>
-              api.toggleAddonForOrder<CartJson>({
-                orderId: order.id,
-                option: symbol,
-                variant: checked ? checkedValue : uncheckedValue,
-                _state,
-              }),
-            (json) => {
-              this.end(tick, checked);
-              return json;
-            },
-          ),
-        ),
+    yield* runRequest({
+      send: () => order.changeInTurn(() => this.send(choice, tick)),
       setState: (state) => (ending = state),
       // The order may have been removed while the tick waited.
       isWanted: () => cart.getOrderById(order.id) !== undefined,
-      errorTracking,
+      errorTracking: cart.services.errorTracking,
       getProblemOptions: () => ({ showToastOnUnexpectedError: true }),
     });
-    if (!isAccepted && this.ticks.includes(tick)) {
-      this.end(tick, tick.accepted);
-      check(this.findOption(tick), this.findLast(tick)?.checked ?? tick.accepted);
-      showMissingConnection(ending);
-    }
+    showMissingConnection(ending);
     cart.endChange(order.id, LoadingState.DONE);
-    cart.toggleAddonsLoadingState = this.ticks.length ? LoadingState.LOADING : LoadingState.DONE;
+    cart.toggleAddonsLoadingState = this.choices.length ? LoadingState.LOADING : LoadingState.DONE;
   }).bind(this);
 
-  /** What the shop knows now also holds for the other ticks of the same option. */
-  private end(ended: Tick, accepted: boolean): void {
-    this.ticks = this.ticks.filter((tick) => tick !== ended);
-    for (const tick of this.ticks) if (isSameOption(tick, ended)) tick.accepted = accepted;
+  /** Ends the tick before the next one has its turn. */
+  private async send(choice: Choice, tick: Tick) {
+    const { cart } = this;
+    const { symbol, uncheckedValue } = tick.option;
+    // Without matte paper there is still the silk one, if that looks ticked: "no paper" would take away both.
+    const chosen = change(choice.ticked, tick).at(-1);
+    try {
+      return await cart.requestCart(
+        (_state) =>
+          cart.services.api.toggleAddonForOrder<CartJson>({
+            orderId: choice.order.id,
+            option: symbol,
+            variant: chosen ? chosen.checkedValue : uncheckedValue,
+            _state,
+          }),
+        (json) => {
+          choice.ticked = change(choice.ticked, tick);
+          this.end(choice, tick);
+          return json;
+        },
+      );
+    } finally {
+      this.end(choice, tick);
+    }
   }
 
-  private findLast(option: OptionKey): Tick | undefined {
-    return this.ticks.findLast((tick) => isSameOption(tick, option));
+  private end(choice: Choice, tick: Tick): void {
+    if (!choice.ticks.includes(tick)) return;
+    choice.ticks = choice.ticks.filter((other) => other !== tick);
+    if (!choice.ticks.length) {
+      this.choices = this.choices.filter((other) => other !== choice);
+      choice.ticked = choice.ticked.slice(-1);
+    }
+    this.show(choice);
   }
 
-  private findOption({ orderId, optionKey }: OptionKey): OrderAddonCheckboxOption | undefined {
-    return this.cart.getOrderById(orderId)?.addonOptions.find(({ key }) => key === optionKey);
+  private show(choice: Choice): void {
+    const ticked = choice.ticks.reduce(change, choice.ticked);
+    for (const option of this.findOptions(choice)) {
+      if (option.checked !== ticked.some(({ key }) => key === option.key)) option.toggleSelection();
+    }
+  }
+
+  private getChoice(order: Order, option: OrderAddonCheckboxOption): Choice {
+    const known = this.choices.find((choice) => choice.order.id === order.id && isSameChoice(choice.option, option));
+    if (known) return known;
+    const choice: Choice = { order, option, ticks: [], ticked: [] };
+    choice.ticked = this.findOptions(choice).filter(({ checked }) => checked);
+    this.choices = [...this.choices, choice];
+    return choice;
+  }
+
+  private findOptions({ order, option }: Choice): Options {
+    const options = this.cart.getOrderById(order.id)?.addonOptions ?? [];
+    return options.filter((other) => isSameChoice(other, option));
   }
 }
 
-const isSameOption = (one: OptionKey, other: OptionKey) =>
-  one.orderId === other.orderId && one.optionKey === other.optionKey;
+/** "No paper" is one value of the paper, whichever of them it is sent for. */
+const isSameChoice = (one: OrderAddonCheckboxOption, other: OrderAddonCheckboxOption) =>
+  one.key === other.key || (one.symbol === other.symbol && one.uncheckedValue === other.uncheckedValue);
 
-function check(option: OrderAddonCheckboxOption | undefined, checked: boolean): void {
-  if (option && option.checked !== checked) option.toggleSelection();
-}
+const leaveOut = (options: Options, others: Options) =>
+  options.filter(({ key }) => !others.some((other) => other.key === key));
+
+const change = (ticked: Options, { option, checked }: Tick): Options => [
+  ...leaveOut(ticked, [option]),
+  ...(checked ? [option] : []),
+];
