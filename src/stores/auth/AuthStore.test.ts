@@ -152,6 +152,73 @@ describe('signing in with a provider', () => {
   });
 });
 
+describe('of several ways in that are under way at once', () => {
+  const ways = ['signIn', 'signUp', 'signInWithGoogle', 'signInWithFacebook'] as const;
+  type Way = (typeof ways)[number];
+
+  /** All of them are pressed; each ends when the test answers it. */
+  async function pressAll() {
+    const answers = new Map<Way, (response: unknown) => void>();
+    const hold = (way: Way) => [way, () => new Promise((resolve) => void answers.set(way, resolve))];
+    vi.spyOn(googleSignIn, 'signIn').mockResolvedValue({ type: 'success', idToken: 'id' });
+    vi.spyOn(facebookSignIn, 'logIn').mockResolvedValue({ isCancelled: false });
+    const created = createStore(Object.fromEntries(ways.map(hold)));
+    const { store } = created;
+    await store.init();
+    const results: Record<Way, Promise<boolean>> = {
+      signIn: store.signIn('anna@example.com', 'secret'),
+      signUp: store.signUp('ben@example.com', 'secret', false),
+      signInWithGoogle: store.signInWithGoogle(),
+      signInWithFacebook: store.signInWithFacebook(),
+    };
+    await vi.waitFor(() => expect(answers.size).toBe(ways.length));
+    const end = (way: Way, response: unknown = answer(token(way))) => {
+      answers.get(way)!(response);
+      return results[way];
+    };
+    const getStates = () =>
+      new Set([
+        store.signInLoadingState,
+        store.signUpLoadingState,
+        store.googleLoadingState,
+        store.facebookLoadingState,
+      ]);
+    return { ...created, end, getStates };
+  }
+
+  test.each(ways)('the first that succeeds counts: %s', async (first) => {
+    const { store, services, end, getStates } = await pressAll();
+    const [failed, ...late] = ways.filter((way) => way !== first);
+    expect(await end(failed!, noNetwork)).toBe(false);
+    expect(await end(first)).toBe(true);
+    expect([...getStates()]).toEqual(['done']);
+    // A refused call would sign out whoever is signed in.
+    const responses = [refusal(401), undefined];
+    for (const way of late) expect(await end(way, responses.shift())).toBe(false);
+    expect([store.authToken?.refreshToken, services.storage.getAuthToken()?.refreshToken]).toEqual([first, first]);
+    expect([...callsOf(services.analytics, 'signIn'), ...callsOf(services.analytics, 'signUp')]).toHaveLength(1);
+    expect([[...getStates()], toasts]).toEqual([['done'], []]);
+  });
+
+  test('none signs in whoever has signed out since', async () => {
+    const { store, end } = await pressAll();
+    await end('signIn');
+    store.signOut();
+    expect(await end('signInWithGoogle')).toBe(false);
+    expect(store.isSignedIn).toBe(false);
+  });
+
+  test('none replaces the account that signed in on another page', async () => {
+    const tell = hearOtherPages();
+    const { services, end } = await pressAll();
+    services.storage.saveAuthToken(new AuthToken(token('elsewhere')));
+    tell('account');
+    expect(await end('signIn')).toBe(false);
+    expect(services.storage.getAuthToken()?.refreshToken).toBe('elsewhere');
+    expect(reloadApp).toHaveBeenCalledOnce();
+  });
+});
+
 describe('signing out', () => {
   test('does nothing when nobody is signed in', () => {
     const { store, services } = createStore();

@@ -34,6 +34,8 @@ interface SignOutOptions {
 
 type SignInMethod = 'email' | SignInProvider;
 
+const waysIn = ['signIn', 'signUp', 'facebook', 'google', 'apple'] as const;
+
 /** Of whoever can't get in. Any way that succeeds ends it. */
 const trouble = 'sign-in';
 
@@ -57,12 +59,21 @@ export class AuthStore {
   isRestartPostponed = false;
   readonly services: AuthStoreOwner['services'];
   private _authToken: AuthToken | null = null;
+  /** How often somebody has signed in or out. */
+  private accountChanges = 0;
 
   constructor(readonly rootStore: AuthStoreOwner) {
     this.services = rootStore.services;
-    makeAutoObservable<this, '_authToken' | 'signInWithProvider'>(
+    makeAutoObservable<this, '_authToken' | 'accountChanges' | 'watchAccount' | 'signInWithProvider'>(
       this,
-      { rootStore: false, services: false, _authToken: observableRef, signInWithProvider: false },
+      {
+        rootStore: false,
+        services: false,
+        _authToken: observableRef,
+        accountChanges: false,
+        watchAccount: false,
+        signInWithProvider: false,
+      },
       { autoBind: true },
     );
   }
@@ -99,6 +110,7 @@ export class AuthStore {
     return yield* runRequest({
       send: () => this.services.api.signIn({ email, password, ...this.vendorIds }),
       setState: (state) => (this.signInLoadingState = state),
+      isWanted: this.watchAccount(),
       trouble,
       errorTracking: this.services.errorTracking,
       schema: TokenSchema,
@@ -122,6 +134,7 @@ export class AuthStore {
         return signIn.problem === ApiProblem.CLIENT_ERROR ? response : signIn;
       },
       setState: (state) => (this.signUpLoadingState = state),
+      isWanted: this.watchAccount(),
       trouble,
       errorTracking: this.services.errorTracking,
       schema: TokenSchema,
@@ -190,6 +203,7 @@ export class AuthStore {
   signOut({ withMessage, userDoesNotExist, blockAppReload }: SignOutOptions = {}): boolean {
     if (!this.isSignedIn) return false;
     const { storage, errorTracking, analytics } = this.services;
+    this.callOffSignIns();
     if (withMessage) {
       const reason = userDoesNotExist ? 'accountHasBeenRemovedError.text' : 'expiredSessionError.text';
       storage.saveSignOutMessageToDisplay(t(reason));
@@ -283,7 +297,20 @@ export class AuthStore {
     return { oneSignalPlayerId: oneSignalSubscriptionId, appsFlyerId };
   }
 
+  /** Tells whether the account is still the one, or the guest, that it is now. */
+  private watchAccount(): () => boolean {
+    const { accountChanges } = this;
+    return () => accountChanges === this.accountChanges;
+  }
+
+  /** The form and each provider can be under way at once. Once one of them succeeds, nobody waits for the others. */
+  private callOffSignIns(): void {
+    this.accountChanges += 1;
+    for (const way of waysIn) this[`${way}LoadingState`] = LoadingState.DONE;
+  }
+
   private startSession(data: TokenAnswer, method: SignInMethod, isSignUp: boolean): void {
+    this.callOffSignIns();
     this.authToken = new AuthToken(data);
     this.sessionId = null;
     // After a postponed restart it still asks to sign in.
@@ -296,6 +323,7 @@ export class AuthStore {
   private followAccount(expiry?: SignOutOptions): void {
     const stored = this.services.storage.getAuthToken();
     if (stored?.refreshToken === this._authToken?.refreshToken) return;
+    this.callOffSignIns();
     if (expiry && !stored) this.signOut(expiry);
     // Whose token it is gets asked when the person comes back to this page.
     else if (stored && this.isRestartPostponed) this._authToken = stored;
@@ -350,10 +378,12 @@ export class AuthStore {
   private *signInWithProvider(provider: SignInProvider, send: () => Promise<ApiResponse | null>) {
     const { errorTracking } = this.services;
     const stateName = `${provider}LoadingState` as const;
+    const isWanted = this.watchAccount();
     let state: LoadingState = LoadingState.DONE;
     this[stateName] = LoadingState.LOADING;
     try {
       const response = yield* wait(send());
+      if (!isWanted()) return false;
       if (response?.ok) {
         const data = ProviderTokenSchema.read(response.data);
         this.startSession(data, provider, Boolean(data.registrationAction));
@@ -364,9 +394,9 @@ export class AuthStore {
         ? ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnUnexpectedError: true, trouble })
         : this.handleProviderFailure(cancelled);
     } catch (error) {
-      state = this.handleProviderFailure(getProviderFailure(provider, error), error);
+      if (isWanted()) state = this.handleProviderFailure(getProviderFailure(provider, error), error);
     } finally {
-      this[stateName] = state;
+      if (isWanted()) this[stateName] = state;
     }
     return false;
   }
