@@ -1,7 +1,9 @@
+import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
+import { appState } from '@/platform/appState';
 import { useStores } from '@/stores/useStores';
 import { ErrorScreenLayout } from '@/ui/components/displays/ErrorScreenLayout';
 import { FullScreenLoadingProgress } from '@/ui/components/displays/FullScreenLoadingProgress';
@@ -23,11 +25,24 @@ export const PaymentErrorScreen = withPayment(
     const [shopsAnswer, setShopsAnswer] = useState<LoadingState>(LoadingState.LOADING);
     const isPaid = isPaidAtShop(stores);
     useBlockHardwareBack();
+    const lastQuestion = useRef(0);
     const askShop = useCallback(async () => {
+      const question = (lastQuestion.current += 1);
       setShopsAnswer(LoadingState.LOADING);
-      setShopsAnswer(await purchasesStore.askForPurchasedCarts());
+      const answer = await purchasesStore.askForPurchasedCarts();
+      if (question === lastQuestion.current) setShopsAnswer(answer);
     }, [purchasesStore]);
     useEffect(() => void askShop(), [askShop]);
+    // Whoever has left the payment's pages open in the browser may still have paid there. A gate above this screen sees
+    // for itself how its payment ends.
+    useFocusEffect(
+      useCallback(() => {
+        const listener = appState.addListener((state) => {
+          if (state === 'active') void askShop();
+        });
+        return () => listener.remove();
+      }, [askShop]),
+    );
 
     if (isPaid || shopsAnswer === LoadingState.LOADING) return <FullScreenLoadingProgress />;
     if (LoadingStateUtil.isError(shopsAnswer)) {
