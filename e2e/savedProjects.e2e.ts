@@ -396,3 +396,27 @@ test('a project of the cart that was ordered elsewhere meanwhile stays as it was
   await arriveAt(/^\/cart$/);
   await see('Your cart is empty');
 });
+
+test('a project in the list is ordered, also after the shop has renewed the keys of its variants', async () => {
+  const { page, open, allowErrors } = app();
+  // The shop refuses the former key.
+  allowErrors(/status of 4(01|04|22)/);
+  let hasNewKeys = false;
+  await page.route('**/shop/offer', async (route) => {
+    const response = await route.fetch();
+    const offer = await response.text();
+    const body = hasNewKeys ? offer : offer.replaceAll('"virtual_product_hash":"', '$&former-');
+    await route.fulfill({ response, body });
+  });
+  await forgetApp(page);
+  await open('/sign-in?redirect=/');
+  await signIn(page);
+  await openProject(page, { product: mug, photos: 2 });
+  await open('/my-projects');
+  await reopen();
+  await page.getByTestId('SlideUI').first().waitFor();
+  hasNewKeys = true;
+  await button('Add to Cart').tap();
+  await arriveAt(/^\/cart/);
+  await page.unroute('**/shop/offer');
+});

@@ -316,6 +316,41 @@ test.each([
   expect(store.addOrderLoadingState).toBe(state);
 });
 
+test.each([
+  ['refused', refusal(422), 'new key', ['old key', 'new key'], 'new'],
+  ['refused for another reason than its key', refusal(422, { error: 'Not yours' }), null, ['old key'], undefined],
+  ['refused as nobody is signed in any more', refusal(401), 'new key', ['old key'], undefined],
+  ['lost on its way', noNetwork, 'new key', ['old key'], undefined],
+  ['answered by a broken server', refusal(500), 'new key', ['old key'], undefined],
+])('a project that is %s is sent again only with a new key of its variant', async (_, response, newKey, keys, uuid) => {
+  const sent: string[] = [];
+  const { shop, store } = openCart(undefined, {
+    addOrder: (body: { readonly uuid: string; readonly virtualProductHash: string }) => {
+      sent.push(body.virtualProductHash);
+      return shop.api.addOrder(body);
+    },
+  });
+  shop.isLazy = true;
+  const adding = store.addOrder({ uuid: 'new', virtualProductHash: 'old key' }, async () => newKey);
+  shop.requests[0]!.answer(response);
+  await settle();
+  expect(store.addOrderLoadingState === 'loading').toBe(keys.length > 1);
+  shop.requests[0]?.answer();
+  expect((await adding)?.uuid).toBe(uuid);
+  expect(sent).toEqual(keys);
+  expect(messages).toHaveLength(uuid || response.status === 401 || response === noNetwork ? 0 : 1);
+});
+
+test('a project that is refused with the new key of its variant, too, is refused with one message', async () => {
+  const { shop, store } = openCart();
+  const adding = store.addOrder({ uuid: 'new', virtualProductHash: 'old key' }, async () => 'new key');
+  for (const error of ['Too old', 'Not yours']) {
+    shop.requests[0]!.answer(refusal(422, { error }));
+    await settle();
+  }
+  expect([await adding, messages, shop.requests]).toEqual([null, ['Not yours'], []]);
+});
+
 test('only a project that was not in the cart before waits there to be seen', async () => {
   const { shop, store } = openCart([sampleOrder(1)]);
   const add = async (uuid: string) => {

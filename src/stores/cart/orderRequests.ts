@@ -1,4 +1,5 @@
 import { LoadingState } from '@/common/LoadingState';
+import { ApiProblem } from '@/services/api/ApiResponse';
 import type { NewOrderBody } from '@/services/api/requests';
 import { runRequest } from '@/services/api/runRequest';
 import type { AppServices } from '@/services/AppServices';
@@ -15,12 +16,23 @@ interface OrdersHost extends CartHost {
   getOrderByUuid(uuid: string): Order | undefined;
 }
 
-/** The new order; null when it failed. */
-export function* addOrder(cart: OrdersHost, order: Omit<NewOrderBody, '_state'>) {
+/** Finds the key that the shop has given a variant since it was offered; null where that is the same one. */
+export type FindNewKey = () => Promise<string | null>;
+
+/** The new order; null when it failed. After a refusal, a project is sent once more if its variant has a new key. */
+export function* addOrder(cart: OrdersHost, order: Omit<NewOrderBody, '_state'>, findNewKey?: FindNewKey) {
   const { api, errorTracking } = cart.services;
+  const send = (virtualProductHash: string) =>
+    cart.requestCart((_state) => api.addOrder({ ...order, virtualProductHash, _state }));
   const isNew = !cart.getOrderByUuid(order.uuid);
   const isAnswered = yield* runRequest({
-    send: () => cart.requestCart((_state) => api.addOrder({ ...order, _state })),
+    send: async () => {
+      const response = await send(order.virtualProductHash);
+      // Of a request that got lost nobody knows what has become of it, and a 401 ends the sign-in.
+      const isRefused = response.problem === ApiProblem.CLIENT_ERROR && response.status !== 401;
+      const newKey = isRefused ? await findNewKey?.() : null;
+      return newKey ? send(newKey) : response;
+    },
     setState: (state) => (cart.addOrderLoadingState = state),
     errorTracking,
     getProblemOptions: () => ({ showToastOnUnexpectedError: true }),

@@ -83,8 +83,8 @@ export class OfferStore {
   });
 
   /** Replaces an offer that has grown old. When that fails, it stays, and nobody is told. */
-  renewOffer = flow(function* (this: OfferStore) {
-    if (!this.offer || Date.now() - this.offerTime < longestAge) return;
+  renewOffer = flow(function* (this: OfferStore, { isOutdated = Date.now() - this.offerTime >= longestAge } = {}) {
+    if (!this.offer || !isOutdated) return;
     const { api, errorTracking } = this.rootStore.services;
     yield* runRequest({
       send: () => api.getOffer<OfferResponse>(),
