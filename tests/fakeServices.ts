@@ -53,3 +53,6 @@ export function fakeServices(api: object = {}) {
   };
   return services as unknown as AppServices;
 }
+
+/** What `keyValueStores.flush` answers on a full phone. */
+export const refuseAll = async (name = ''): Promise<string[]> => keyValueStores.open(name).getAllKeys();

@@ -3,6 +3,7 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { buildOffer } from '../../backend/shop/offer/buildOffer';
 import { regionOf } from '../../backend/shop/regions';
 import { startTestBackend } from '../../backend/testBackend';
+import { refuseAll } from '../../tests/fakeServices';
 import { startEditor } from '../../tests/startEditor';
 import { EditorType } from '@/common/EditorType';
 import { type LoadingState, LoadingStateUtil } from '@/common/LoadingState';
@@ -180,7 +181,7 @@ test.each([
   const book = describeProject();
   const keptIds = () => myProjectsStore.localProjectsMeta.map((meta) => meta.projectId);
   await backend.control('forget-project', { project: projectId });
-  const flush = vi.spyOn(keyValueStores, 'flush').mockRejectedValueOnce(new Error('No room'));
+  const flush = vi.spyOn(keyValueStores, 'flush').mockImplementationOnce(refuseAll);
   expect(await editorStore.saveProject(YOL)).toBe(false);
   // Closed now, the editor would take the only copy along.
   expect(openedPaths()).toEqual([]);
@@ -191,7 +192,7 @@ test.each([
   const createProject = vi.spyOn(editorStore.bridge.editorApi, 'createProject');
   createProject.mockRejectedValueOnce(new Error('No answer'));
   expect(await editorStore.openLocalProject(projectId, YOL)).toBe(false);
-  flush.mockRejectedValue(new Error('No room'));
+  flush.mockImplementation(refuseAll);
   expect(await editorStore.openLocalProject(projectId, YOL)).toBe(true);
   expect(keptIds()).toContain(projectId);
   flush.mockRestore();

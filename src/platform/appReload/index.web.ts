@@ -5,8 +5,7 @@ import type { ReloadApp } from './types';
 
 export const reloadApp: ReloadApp = async () => {
   await finishIdleWork();
-  // The storage has said already when it is full. The app starts anew all the same.
-  await keyValueStores.flush().catch(() => undefined);
+  await keyValueStores.flush();
   giveUpUnsavedWork();
   history.replaceState(null, '', '/');
   location.reload();

@@ -1,48 +1,9 @@
-import { createMMKV, type MMKV } from 'react-native-mmkv';
-import { fromTypedText, toTypedText } from './typedText';
-import type { KeyValueStore, KeyValueStores, StoredValue } from './types';
+import { createMMKV } from 'react-native-mmkv';
+import { appState } from '@/platform/appState';
+import { PhoneStore } from './PhoneStore';
+import type { KeyValueStores } from './types';
 
 export type { KeyValueStore, StoredValue } from './types';
-
-class PhoneStore implements KeyValueStore {
-  constructor(private readonly file: MMKV) {}
-
-  set(key: string, value: StoredValue): void {
-    this.file.set(key, toTypedText(value));
-  }
-
-  getString(key: string): string | undefined {
-    const value = this.read(key);
-    return typeof value === 'string' ? value : undefined;
-  }
-
-  getNumber(key: string): number | undefined {
-    const value = this.read(key);
-    return typeof value === 'number' ? value : undefined;
-  }
-
-  getBoolean(key: string): boolean | undefined {
-    const value = this.read(key);
-    return typeof value === 'boolean' ? value : undefined;
-  }
-
-  remove(key: string): void {
-    this.file.remove(key);
-  }
-
-  getAllKeys(): string[] {
-    return this.file.getAllKeys();
-  }
-
-  clearAll(): void {
-    this.file.clearAll();
-  }
-
-  private read(key: string): StoredValue | undefined {
-    const text = this.file.getString(key);
-    return text === undefined ? undefined : fromTypedText(text);
-  }
-}
 
 const opened = new Map<string, PhoneStore>();
 
@@ -54,5 +15,8 @@ export const keyValueStores: KeyValueStores = {
     opened.set(name, store);
     return store;
   },
-  flush: () => Promise.resolve(),
+  flush: async (name) => [...opened].flatMap(([id, store]) => (id === (name ?? id) ? store.writeHeld() : [])),
 };
+
+// Leaving may be the end of the app, and who comes back may have made room.
+appState.addListener(() => void keyValueStores.flush());

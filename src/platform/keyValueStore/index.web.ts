@@ -44,8 +44,9 @@ class BrowserStores implements KeyValueStores {
     return store;
   }
 
-  async flush(name?: string): Promise<void> {
-    if (!(await this.writer.flush(name))) throw new Error('The latest changes could not be stored');
+  async flush(name?: string): Promise<string[]> {
+    if (await this.writer.flush(name)) return [];
+    return this.writer.unwritten.filter(({ store }) => store === (name ?? store)).map(({ key }) => key);
   }
 
   private async read(): Promise<void> {

@@ -17,8 +17,8 @@ export interface KeyValueStores {
   /** All handles on one name see the same values. */
   open(name: string): KeyValueStore;
   /**
-   * Resolves once everything set so far, in all stores or in the named one, would survive the end of the process. Rejects
-   * when it can't be written.
+   * Resolves once everything set so far, in all stores or in the named one, would survive the end of the process, all but
+   * the keys that it answers: for these there is no room. They stay in memory and are tried again.
    */
-  flush(name?: string): Promise<void>;
+  flush(name?: string): Promise<readonly string[]>;
 }

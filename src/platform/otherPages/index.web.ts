@@ -7,9 +7,7 @@ channel.addEventListener('message', ({ data }: MessageEvent<PageMessage>) => lis
 
 export const otherPages: OtherPages = {
   tell(message) {
-    const tellNow = () => channel.postMessage(message);
-    // Also when the storage is full.
-    keyValueStores.flush().then(tellNow, tellNow);
+    void keyValueStores.flush().then(() => channel.postMessage(message));
   },
   onMessage: (message, listener) => void listeners.set(message, listener),
 };

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { keyValueStores } from '@/platform/keyValueStore';
+import { refuseAll } from '../../../tests/fakeServices';
 import { AuthToken } from './AuthToken';
 import { KeyValueStorageService } from './KeyValueStorageService';
 
@@ -57,27 +58,14 @@ test('signing in takes along what was done before, with its types, but not the g
   await vi.waitFor(() => expect(anonymousStore.getAllKeys()).toEqual([]));
 });
 
-test('what a guest did stays until it is written for the account, and is taken along once', async () => {
-  const flush = vi.spyOn(keyValueStores, 'flush').mockRejectedValue(new Error('No room'));
-  storage.saveUserReadMessageId(1);
-  storage.initUserStorage(7);
-  storage.deleteAllUserReadMessagesIds();
-  await expect(storage.flushUserStorage()).rejects.toThrow('No room');
-  storage.initUserStorage(7);
-  expect([anonymousStore.getAllKeys(), storage.getUserReadMessagesIds()]).toEqual([['readMessages'], []]);
-  flush.mockRestore();
-  await storage.flushUserStorage();
-  expect(anonymousStore.getAllKeys()).toEqual([]);
-});
-
 test('a write that began before the sign-in deletes nothing of what the guest did', async () => {
-  let endWriting!: () => void;
-  const writing = new Promise<void>((resolve) => (endWriting = resolve));
-  const flush = vi.spyOn(keyValueStores, 'flush').mockReturnValueOnce(writing).mockRejectedValue(new Error('No room'));
+  let endWriting!: (refused: string[]) => void;
+  const writing = new Promise<string[]>((resolve) => (endWriting = resolve));
+  const flush = vi.spyOn(keyValueStores, 'flush').mockReturnValueOnce(writing).mockImplementation(refuseAll);
   storage.saveUserReadMessageId(1);
-  const earlier = storage.flushUserStorage();
+  const earlier = storage.flushLocalProject('p');
   storage.initUserStorage(7);
-  endWriting();
+  endWriting([]);
   await earlier;
   expect(anonymousStore.getAllKeys()).toEqual(['readMessages']);
   flush.mockRestore();

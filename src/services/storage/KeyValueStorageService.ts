@@ -19,6 +19,21 @@ const photosSavedInBackground = 'photosSavedDuringBackgroundProcessing';
 const longestChoice = 24 * 60 * 60 * 1000;
 const localProjectKeys = (projectId: string) =>
   [`localProjectsMeta@${projectId}`, `localProjects@${projectId}`] as const;
+/** Alike for all keys of one project. */
+const subjectOf = (key: string) => key.slice(key.indexOf('@') + 1);
+
+function readMetas(store: KeyValueStore): LocalProjectMeta[] {
+  const keys = store.getAllKeys().filter((key) => key.startsWith('localProjectsMeta'));
+  return keys.map((key) => readJson(store, key)).filter(isRecord) as unknown as LocalProjectMeta[];
+}
+
+/** A project that once stayed with the guest for want of room may be in both stores, and changed in either since. */
+function findOutdatedKeys(guest: KeyValueStore, own: KeyValueStore): string[] {
+  const times = new Map(readMetas(own).map(({ projectId, lastModified }) => [projectId, lastModified]));
+  const outdated = readMetas(guest).filter(({ projectId, lastModified }) => times.get(projectId)! >= lastModified);
+  const keys = outdated.flatMap(({ projectId }) => localProjectKeys(projectId));
+  return keys.filter((key) => own.getString(key) !== undefined);
+}
 
 /**
  * Everything that the app keeps between runs, apart from its files. One operation per key, so that no other
@@ -43,14 +58,10 @@ export class KeyValueStorageService {
     this.userStorageName = `user-${userId}-storage`;
   }
 
-  /** Resolves once all that was kept for the user would survive the end of the app. Rejects when there is no room. */
-  async flushUserStorage(): Promise<void> {
-    // A write that began before the sign-in holds nothing of what was taken along.
-    const { isGuestLeftBehind } = this;
-    await keyValueStores.flush(this.userStorageName);
-    if (!isGuestLeftBehind) return;
-    keyValueStores.open(anonymousStore).clearAll();
-    this.isGuestLeftBehind = false;
+  /** Resolves once the kept project would survive the end of the app. Rejects when there is no room for it. */
+  async flushLocalProject(projectId: string): Promise<void> {
+    const refused = await this.flushUserStorage();
+    if (localProjectKeys(projectId).some((key) => refused.includes(key))) throw new Error('No room for the project');
   }
 
   /** For whoever is signed in: the next start opens it at once. Also takes along what was done before. */
@@ -64,10 +75,10 @@ export class KeyValueStorageService {
     const anonymous = keyValueStores.open(anonymousStore);
     if (this.isGuestLeftBehind || !anonymous.getAllKeys().length) return;
     // Projects that a guest put in the cart belong to that guest's cart.
-    mergeUserStores(anonymous, this.userStorage, [addedToCartProjects]);
-    // Each store is written by itself: the guest's goes only once the other has it all, now or when there is room.
+    const exceptKeys = [addedToCartProjects, ...findOutdatedKeys(anonymous, this.userStorage)];
+    mergeUserStores(anonymous, this.userStorage, exceptKeys);
     this.isGuestLeftBehind = true;
-    void this.flushUserStorage().catch(() => undefined);
+    void this.flushUserStorage();
   }
 
   clearAll(): void {
@@ -307,7 +318,7 @@ export class KeyValueStorageService {
     return this.getAddedToCartProjects().includes(id) ? id : null;
   }
 
-  /** Takes a `LocalProject` as text. Answers how to put back what was kept before; after a failure it is back already. */
+  /** Takes a `LocalProject` as text. Answers how to put back what was kept before. */
   saveProjectLocally(text: string, meta: LocalProjectMeta): () => void {
     const { userStorage } = this;
     const before = localProjectKeys(meta.projectId).map((key) => [key, userStorage.getString(key)] as const);
@@ -317,30 +328,29 @@ export class KeyValueStorageService {
         else userStorage.set(key, text);
       }
     };
-    try {
-      const [metaKey, projectKey] = localProjectKeys(meta.projectId);
-      // The app may end in between, and what the list shows has to open.
-      userStorage.set(projectKey, text);
-      writeJson(userStorage, metaKey, meta);
-    } catch (error) {
-      putBack();
-      throw error;
-    }
+    const [metaKey, projectKey] = localProjectKeys(meta.projectId);
+    // The app may end in between, and what the list shows has to open.
+    userStorage.set(projectKey, text);
+    writeJson(userStorage, metaKey, meta);
     return putBack;
   }
 
   getLocalProjectsMeta(): LocalProjectMeta[] {
-    const keys = this.userStorage.getAllKeys().filter((key) => key.startsWith('localProjectsMeta'));
-    return keys.map((key) => readJson(this.userStorage, key)).filter(isRecord) as unknown as LocalProjectMeta[];
+    return readMetas(this.userStorage);
   }
 
   getLocalProject(projectId: string): LocalProject | null {
-    const project = readJson(this.userStorage, `localProjects@${projectId}`);
+    const [, key] = localProjectKeys(projectId);
+    // Its entry in the list may have found room in the user's own store where the project did not.
+    const project = readJson(this.userStorage, key) ?? readJson(keyValueStores.open(anonymousStore), key);
     return isRecord(project) ? (project as unknown as LocalProject) : null;
   }
 
   removeLocalProject(projectId: string): void {
-    localProjectKeys(projectId).forEach((key) => this.userStorage.remove(key));
+    // What is left in the guest's store would come back.
+    for (const store of [this.userStorage, keyValueStores.open(anonymousStore)]) {
+      localProjectKeys(projectId).forEach((key) => store.remove(key));
+    }
   }
 
   /** Those being chosen for a project or, while it is new, for its kind. An empty list leaves nothing behind. */
@@ -411,6 +421,25 @@ export class KeyValueStorageService {
 
   loadPhotosQueue(): string | undefined {
     return this.photoStorage.getString('photosQueue');
+  }
+
+  private async flushUserStorage(): Promise<readonly string[]> {
+    // A write that began before the sign-in holds nothing of what was taken along.
+    const { isGuestLeftBehind } = this;
+    const refused = await keyValueStores.flush(this.userStorageName);
+    if (isGuestLeftBehind) this.clearGuestStorage(refused);
+    return refused;
+  }
+
+  /** What the user's own store has no room for stays, and is taken along again at the next start. */
+  private clearGuestStorage(refused: readonly string[]): void {
+    const guest = keyValueStores.open(anonymousStore);
+    const staying = new Set(refused.map(subjectOf));
+    const keys = guest.getAllKeys();
+    const moved = keys.filter((key) => !staying.has(subjectOf(key)));
+    this.isGuestLeftBehind = moved.length < keys.length;
+    if (this.isGuestLeftBehind) moved.forEach((key) => guest.remove(key));
+    else guest.clearAll();
   }
 
   private get userStorage(): KeyValueStore {

@@ -5,7 +5,7 @@ import { browserAppState } from '@/platform/appState/BrowserAppState';
 import { fileSystem } from '@/platform/fileSystem';
 import { keyValueStores } from '@/platform/keyValueStore';
 import { toast } from '@/platform/toast';
-import { callsOf, fakeServices } from '../../../tests/fakeServices';
+import { callsOf, fakeServices, refuseAll } from '../../../tests/fakeServices';
 import { MyProjectsStore, type MyProjectsStoreOwner } from './MyProjectsStore';
 
 beforeEach(() => {
@@ -147,7 +147,7 @@ test('a project that cannot be written out is reported and stops nobody', async 
 test('without room for a new copy, the earlier one stays', async () => {
   const { store, keep, tags } = createStore();
   await keep('a', 'old');
-  const flush = vi.spyOn(keyValueStores, 'flush').mockRejectedValue(new Error('full'));
+  const flush = vi.spyOn(keyValueStores, 'flush').mockImplementation(refuseAll);
   const results = await Promise.all([keep('a', 'new'), keep('b'), keep('a', 'newest')]);
   expect(results).toEqual([false, false, false]);
   expect(store.localProjectsMeta).toEqual([expect.objectContaining({ projectId: 'a', lastModified: 2000 })]);
@@ -163,7 +163,7 @@ test('a full phone is reported once until there is room, and said once each time
   const { owner, services, keep } = createStore();
   const say = vi.spyOn(toast, 'show').mockReturnValue();
   const counts = () => [callsOf(services.errorTracking, 'logError').length, say.mock.calls.length];
-  const flush = vi.spyOn(keyValueStores, 'flush').mockRejectedValue(new Error('full'));
+  const flush = vi.spyOn(keyValueStores, 'flush').mockImplementation(refuseAll);
   for (const text of ['new', 'newer']) await keep('a', text);
   expect(counts()).toEqual([1, 1]);
 
@@ -174,34 +174,20 @@ test('a full phone is reported once until there is room, and said once each time
   await keep('a');
   expect(counts()).toEqual([1, 2]);
 
-  flush.mockResolvedValueOnce();
+  flush.mockResolvedValueOnce([]);
   for (const text of ['kept', 'not kept']) await keep('a', text);
   expect(counts()).toEqual([2, 3]);
 });
 
 test('a copy that was written is not undone by a later one that was not, nor a removal', async () => {
   const { store, keep } = createStore();
-  vi.spyOn(keyValueStores, 'flush').mockResolvedValueOnce().mockRejectedValue(new Error('full'));
+  vi.spyOn(keyValueStores, 'flush').mockResolvedValueOnce([]).mockImplementation(refuseAll);
   expect(await Promise.all([keep('a', 'first'), keep('a', 'second')])).toEqual([true, false]);
   expect(store.getLocalProjectSegments('a')).toMatchObject({ presentation: { text: 'first' } });
   const keeping = keep('a');
   store.removeLocalProject('a');
   await keeping;
   expect([idsOf(store), store.getLocalProjectSegments('a')]).toEqual([[], null]);
-});
-
-test('on a phone the storage refuses at once, and nothing changes', async () => {
-  const { store, services, keep } = createStore();
-  await keep('a', 'old');
-  const userStorage = keyValueStores.open('user-anonymous-storage');
-  const set = userStorage.set.bind(userStorage);
-  vi.spyOn(userStorage, 'set').mockImplementation((key, value) => {
-    if (String(value).includes('new')) throw new Error('full');
-    set(key, value);
-  });
-  expect(await keep('a', 'new')).toBe(false);
-  expect(store.localProjectsMeta[0]!.lastModified).toBe(2000);
-  expect(services.storage.getLocalProjectsMeta()[0]!.lastModified).toBe(2000);
 });
 
 test('the open project is kept when the app goes to the background, until its region is given up', () => {

@@ -147,11 +147,11 @@ export class MyProjectsStore {
     if (isFileName(projectId)) void deleteFile(getThumbnailUri(projectId));
   }
 
-  /** The browser's storage says only now whether it has room. */
+  /** The storage says only now whether it has room. */
   private async awaitWriting(copy: UnwrittenCopy): Promise<void> {
     this.unwrittenCopies = [...this.unwrittenCopies, copy];
     try {
-      await this.rootStore.services.storage.flushUserStorage();
+      await this.rootStore.services.storage.flushLocalProject(copy.projectId);
       // The earlier ones are written with it.
       this.unwrittenCopies = this.unwrittenCopies.slice(this.unwrittenCopies.indexOf(copy) + 1);
     } catch (error) {
