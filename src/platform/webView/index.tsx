@@ -45,7 +45,7 @@ export function WebView({
       onError={({ nativeEvent }) => onError?.({ code: nativeEvent.code })}
       onContentProcessDidTerminate={({ nativeEvent }) => onGone?.(nativeEvent.url)}
       // Android tells the address as well, though the type doesn't say so.
-      onRenderProcessGone={({ nativeEvent }) => onGone?.((nativeEvent as unknown as { url: string }).url)}
+      onRenderProcessGone={({ nativeEvent }) => onGone?.((nativeEvent as { url?: string | null }).url ?? '')}
       // The page finds `ReactNativeWebView` only while somebody listens.
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
     />

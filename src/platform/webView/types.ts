@@ -26,7 +26,7 @@ export interface WebViewProps extends Omit<PhoneWebViewProps, Own> {
   onError?: (failure: { readonly code: number }) => void;
   /**
    * The phone has ended the page, as those short of memory do, and the view stays white. Only a new one shows anything
-   * again. The address is that of the page, wherever the person had gone from the source.
+   * again. The address is that of the page, wherever the person had gone from the source and empty before it had any.
    */
   onGone?: (address: string) => void;
   /** What the page posts by `ReactNativeWebView.postMessage`. */

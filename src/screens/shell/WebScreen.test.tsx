@@ -1,7 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { useState } from 'react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { browserAppState } from '@/platform/appState/BrowserAppState';
+import { beforeEach, expect, test, vi } from 'vitest';
 import type { WebViewProps } from '@/platform/webView';
 import { renderInApp } from '../../../tests/renderInApp';
 import { WebScreen } from './WebScreen';
@@ -17,18 +16,10 @@ vi.mock('@/platform/webView', () => ({
 
 const uri = 'https://gate.example/begin?order=7';
 const waiting = 'https://gate.example/waiting/1';
-const lose = (address: string) =>
-  act(() => {
-    vi.advanceTimersByTime(2000);
-    page.props.onGone?.(address);
-  });
+const lose = (address: string) => act(() => page.props.onGone?.(address));
 const seeError = () => screen.queryByRole('button', { name: 'Try Again' });
 
-beforeEach(() => {
-  vi.useFakeTimers();
-  page.views = 0;
-});
-afterEach(() => void vi.useRealTimers());
+beforeEach(() => void (page.views = 0));
 
 test('a page that the phone has ended comes back in a new view, where it was', () => {
   const { rerender } = renderInApp(<WebScreen uri={uri} allowNavigation={false} />);
@@ -42,23 +33,17 @@ test('a page that the phone has ended comes back in a new view, where it was', (
   expect(page.props.source).toEqual({ uri: 'https://gate.example/other' });
 });
 
-test('one that ends again and again waits for a press, or for the person to come back', () => {
+test('one that goes on ending waits for a press at last', () => {
   renderInApp(<WebScreen uri={uri} />);
+  lose('');
+  expect(page.props.source).toEqual({ uri });
   lose(waiting);
-  lose(waiting);
-  expect(page.views).toBe(2);
-  act(() => seeError()!.click());
-  expect([page.views, page.props.source, seeError()]).toEqual([3, { uri: waiting }, null]);
-
-  lose(waiting);
-  expect(seeError()).not.toBeNull();
-  act(() => {
-    void browserAppState.openSettings();
-    browserAppState.returnToApp();
-  });
+  lose('about:blank');
   expect([page.views, page.props.source, seeError()]).toEqual([4, { uri: waiting }, null]);
-
-  act(() => void vi.advanceTimersByTime(60_000));
   lose(waiting);
-  expect([page.views, seeError()]).toEqual([5, null]);
+  expect(page.views).toBe(4);
+  act(() => seeError()!.click());
+  expect([page.views, page.props.source, seeError()]).toEqual([5, { uri: waiting }, null]);
+  lose(waiting);
+  expect([page.views, seeError()]).toEqual([6, null]);
 });

@@ -3,7 +3,6 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWebAddress } from '@/common/isWebAddress';
 import { LoadingState } from '@/common/LoadingState';
-import { appState } from '@/platform/appState';
 import { WebView, type WebViewHandle, type WebViewProps } from '@/platform/webView';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -24,8 +23,8 @@ const connectionCodes = [-2, -1200, -1009];
 /** Pages often go on moving for a moment after they have loaded. In milliseconds. */
 const settlingTime = 1000;
 
-/** A page that the phone ends again so soon waits for the person, or it might go on ending. In milliseconds. */
-const restartPause = 30_000;
+/** How often a page comes back by itself after the phone has ended it. It might go on ending. */
+const mostRestarts = 3;
 
 const fixZoom = `
   const viewport = document.createElement('meta');
@@ -42,9 +41,10 @@ export function WebScreen({ uri, allowNavigation = true, opensAllApps = false, .
   const isTouched = useRef(false);
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [loadingState, setLoadingState] = useState<LoadingState>(LoadingState.LOADING);
-  /** Where the present view began, or waits to begin, and to which page that belongs. */
-  const [start, setStart] = useState({ uri, address: uri, time: 0, isWaiting: false });
-  const address = start.uri === uri ? start.address : uri;
+  /** How often the phone has ended the page of `uri`, and where it was then. */
+  const [ending, setEnding] = useState({ uri, address: uri, count: 0 });
+  const { address, count } = ending.uri === uri ? ending : { address: uri, count: 0 };
+  const isGivenUp = count > mostRestarts;
   const source = useMemo(() => ({ uri: address }), [address]);
   useEffect(() => () => clearTimeout(settling.current), []);
 
@@ -58,60 +58,50 @@ export function WebScreen({ uri, allowNavigation = true, opensAllApps = false, .
   const tryAgain = () => {
     clearTimeout(settling.current);
     setLoadingState(LoadingState.LOADING);
-    setStart((last) => ({ ...last, isWaiting: false }));
-    view.current?.reload();
+    if (isGivenUp) setEnding({ uri, address, count: 0 });
+    else view.current?.reload();
   };
-  /** Where the page was when the phone ended it: from its first address, a payment would begin once more. */
+  /** Where the page was: from its first address, a payment would begin once more. */
   const restart = (lastAddress: string) => {
-    const time = Date.now();
-    const isWaiting = time - start.time < restartPause;
     clearTimeout(settling.current);
-    setLoadingState(isWaiting ? LoadingState.ERROR : LoadingState.LOADING);
-    setStart({ uri, address: isWebAddress(lastAddress) ? lastAddress : address, time, isWaiting });
+    setLoadingState(count < mostRestarts ? LoadingState.LOADING : LoadingState.ERROR);
+    setEnding({ uri, address: isWebAddress(lastAddress) ? lastAddress : address, count: count + 1 });
   };
-  useEffect(() => {
-    const listener = appState.addListener((state) => {
-      if (state === 'active' && start.isWaiting) tryAgain();
-    });
-    return () => listener.remove();
-  });
 
   return (
     <LoadingStateSwitcher
       loadingState={loadingState}
-      shouldRenderChildren
+      shouldRenderChildren={!isGivenUp}
       tryAgainCallback={tryAgain}
       renderProgress={() => <WebProgress />}
       isProgressOpaque
     >
-      {start.isWaiting ? null : (
-        <WebView
-          key={start.time}
-          ref={view}
-          source={source}
-          startInLoadingState
-          // The app's own display lies above the web view's.
-          renderError={() => <View />}
-          scalesPageToFit={false}
-          allowsLinkPreview={false}
-          setBuiltInZoomControls={false}
-          bounces={false}
-          injectedJavaScript={fixZoom}
-          onLoad={settle}
-          onError={({ code }) =>
-            setLoadingState(connectionCodes.includes(code) ? LoadingState.NO_CONNECTION : LoadingState.ERROR)
-          }
-          onGone={restart}
-          onShouldStartLoadWithRequest={({ url }) => allowNavigation || isWithin(url, uri)}
-          onTouch={() => (isTouched.current = true)}
-          onOtherApp={(url) => {
-            // No script leads the person away. Mails and calls wait for a press of their own.
-            if (opensAllApps || isTouched.current || /^(mailto|tel):/i.test(url)) openLink(url);
-          }}
-          {...props}
-          style={[{ flex: 1, marginBottom: bottom }, props.style]}
-        />
-      )}
+      <WebView
+        key={count}
+        ref={view}
+        source={source}
+        startInLoadingState
+        // The app's own display lies above the web view's.
+        renderError={() => <View />}
+        scalesPageToFit={false}
+        allowsLinkPreview={false}
+        setBuiltInZoomControls={false}
+        bounces={false}
+        injectedJavaScript={fixZoom}
+        onLoad={settle}
+        onError={({ code }) =>
+          setLoadingState(connectionCodes.includes(code) ? LoadingState.NO_CONNECTION : LoadingState.ERROR)
+        }
+        onGone={restart}
+        onShouldStartLoadWithRequest={({ url }) => allowNavigation || isWithin(url, uri)}
+        onTouch={() => (isTouched.current = true)}
+        onOtherApp={(url) => {
+          // No script leads the person away. Mails and calls wait for a press of their own.
+          if (opensAllApps || isTouched.current || /^(mailto|tel):/i.test(url)) openLink(url);
+        }}
+        {...props}
+        style={[{ flex: 1, marginBottom: bottom }, props.style]}
+      />
     </LoadingStateSwitcher>
   );
 }
