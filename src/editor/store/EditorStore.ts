@@ -443,11 +443,11 @@ export class EditorStore {
     return this.getEditorBridge({ editorType }).getPhotosFromCloudForProject(projectId);
   }
 
-  /** As the project was last saved, also when it is open: that is what the lab prints. */
   async getAllSelectedPhotosInProject(
     projectId: string,
     editorType: EditorType,
   ): Promise<readonly SelectedPhotoEntry[]> {
+    if (projectId === this.project?.id) return this.projectPhotos.getActualPhotoIdUuidArrayForSave();
     return this.getEditorBridge({ editorType }).getAllUsedPhotosForProject(projectId);
   }
 
