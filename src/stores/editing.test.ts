@@ -677,9 +677,12 @@ test('a calendar proposed with more photos than it has room for opens full and w
 });
 
 test('of other proposed products the gallery shows the photos, some of them chosen', async () => {
-  const { editorStore, photoStore } = editor.stores;
+  const { editorStore, photoStore, smartStore } = editor.stores;
   const photos = [1, 2, 3].map((id) => ({ id: String(id), score: 1, isSelected: id !== 2 }));
-  await editorStore.openAutoCreationProposition({ id: 'prints', variant: variantOf('151'), photos }, YOL);
+  const proposition = { id: 'prints', variant: variantOf('151'), photos };
+  await editorStore.openAutoCreationProposition(proposition, YOL);
+  expect(smartStore.autoCreation.getSelectedProposition()).toBe(proposition);
+  smartStore.autoCreation.unselectProposition();
   expect(photoStore.selection.selectedPhotoIds).toEqual(['1', '3']);
   const [target] = openedPaths() as unknown as [{ params: { albumId: string } }];
   expect(photoStore.getAlbumById(target.params.albumId)?.photoIds).toEqual(['1', '2', '3']);
@@ -689,7 +692,6 @@ test('of other proposed products the gallery shows the photos, some of them chos
 test('a proposed product that fails to open leaves the next project alone', async () => {
   const { editorStore, smartStore } = editor.stores;
   const proposition = { id: 'prints', variant: variantOf('151'), photos: [] };
-  smartStore.autoCreation.selectProposition(proposition as never);
   await backend.control('next', { path: '/editor/api/editor/projects', status: 403 });
   expect(await editorStore.openAutoCreationProposition(proposition, YOL)).toBe(false);
   expect(smartStore.autoCreation.getSelectedProposition()).toBeNull();

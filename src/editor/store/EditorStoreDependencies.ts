@@ -50,6 +50,9 @@ export interface EditorStoreDependencies {
   readonly smartStore: {
     /** As it is sold today. The id is the editor's; of its variants the one with the key comes first. */
     getVariantByTarnwellProductId(productId: string, key?: VariantKey): Variant | undefined;
-    readonly autoCreation: { markPropositionAsUsed(id: string): void; unselectProposition(): void };
+    readonly autoCreation: {
+      markPropositionAsUsed(id: string): void;
+      selectProposition(proposition: { readonly id: string }): void;
+    };
   };
 }

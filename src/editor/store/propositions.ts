@@ -88,8 +88,6 @@ export function* openAutoCreationProposition(
     (yield* wait(store.fetchConfigurationOptionsForNewProject(proposition.variant, editorType))) &&
     (yield* wait(store.createNewProject(editorType, false, ProjectSource.AUTO_CREATION)));
   if (!isCreated) {
-    // The gallery of the next project would take it for its own.
-    store.dependencies.smartStore.autoCreation.unselectProposition();
     store.openAutoCreationPropositionLoadingState = LoadingState.ERROR;
     return false;
   }
@@ -121,9 +119,10 @@ function* fillCalendar(
   router.navigate('/editor/presentation');
 }
 
-/** The customer goes on from the gallery. */
-function offerPhotos(store: PropositionHost & StateHost<never>, { photos }: AutoCreationProposition): void {
-  const { photoStore } = store.dependencies;
+/** The customer goes on from the gallery, which is that of the selected proposition. */
+function offerPhotos(store: PropositionHost & StateHost<never>, proposition: AutoCreationProposition): void {
+  const { photos } = proposition;
+  const { photoStore, smartStore } = store.dependencies;
   const albumId = VirtualAlbumIds.AUTO_CREATION;
   photoStore.createVirtualAlbum(
     albumId,
@@ -131,5 +130,6 @@ function offerPhotos(store: PropositionHost & StateHost<never>, { photos }: Auto
   );
   const chosen = photos.filter(({ isSelected }) => isSelected).map(({ id }) => id);
   choosePhotos(store, chosen, false);
+  smartStore.autoCreation.selectProposition(proposition);
   router.navigate({ pathname: '/editor/photo-gallery/[albumId]', params: { albumId } });
 }

@@ -236,7 +236,7 @@ test('a pressed notification opens what a background run has made, also while th
   await store.onLocalNotificationListener({ propositionId }, true);
   expect(open.mock.lastCall?.[0].id).toBe(propositionId);
   await started;
-  expect(store.propositions).toEqual([store.selectedProposition]);
+  expect(store.propositions.map(({ id }) => id)).toEqual([propositionId]);
 });
 
 test('a background run ends after its announcement', async () => {

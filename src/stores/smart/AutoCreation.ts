@@ -348,7 +348,6 @@ export class AutoCreation {
       if (!(await editorStore.leaveProject({ isAlwaysAsked: true }))) return;
       router.dismissTo('/');
     }
-    this.selectProposition(proposition);
     void editorStore.openAutoCreationProposition(proposition, EditorType.YOL);
   }
 

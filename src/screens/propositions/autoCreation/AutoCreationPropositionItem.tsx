@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { EditorType } from '@/common/EditorType';
+import { LoadingState } from '@/common/LoadingState';
 import { OfferProductGroup } from '@/common/OfferProductGroup';
 import { describeOffer } from '@/screens/catalogue/describeOffer';
 import type { AutoCreationProposition } from '@/stores/smart/AutoCreationProposition';
@@ -35,14 +36,13 @@ export const AutoCreationPropositionItem = observer(function AutoCreationProposi
   width,
   withBorder = false,
 }: AutoCreationPropositionItemProps) {
-  const { smartStore, editorStore, services } = useStores();
+  const { editorStore, services } = useStores();
   const { color, radius, button } = useTheme();
   const { id, configId, name, product, variant } = proposition;
 
-  const open = async () => {
-    // Before the choice: the gallery that closes forgets it.
-    if (!(await editorStore.leaveProject())) return;
-    smartStore.autoCreation.selectProposition(proposition);
+  const open = () => {
+    // The keyboard reaches the card below the progress layer, too.
+    if (editorStore.openAutoCreationPropositionLoadingState === LoadingState.LOADING) return;
     void editorStore.openAutoCreationProposition(proposition, EditorType.YOL);
     const tags = [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.SMART];
     // Without the name, which may tell where the photos were taken.
@@ -59,7 +59,7 @@ export const AutoCreationPropositionItem = observer(function AutoCreationProposi
         { isLowest: variant.isPriceRangesAvailable, isPerPiece: variant.isPricedPerPiece },
       )}
       pressedOpacity={0.9}
-      onPress={() => void open()}
+      onPress={open}
       style={{
         width,
         flexDirection: 'row',
