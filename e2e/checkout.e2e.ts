@@ -2,6 +2,7 @@ import type { Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { addToCart, goToSummary, order, sendToLondon } from './support/checkout';
 import { changeQuantity, fillCart } from './support/fillCart';
+import { holdRequests } from './support/holdRequests';
 import { loseAnswer } from './support/loseAnswer';
 import { openProject } from './support/openProject';
 import { signIn } from './support/signIn';
@@ -127,7 +128,17 @@ test('what another device has changed is shown before it is ordered, with an inv
   const company = { 'VAT Number': '123456789', 'Company Name': 'Lipa', Street: 'Lipowa 8', City: 'London' };
   for (const [name, text] of Object.entries({ ...company, Postcode: 'E1 6AN' })) await field(name).fill(text);
   await pressAfterChange(5);
+
+  // So is what the customer corrects while the invoice is being sent.
+  const invoice = await holdRequests(page, '**/cart/invoice/update');
   await button('Place Order').tap();
+  await invoice.areThere;
+  await field('Company Name').fill('Lipa Ltd');
+  invoice.release();
+  await page.getByTestId('FullScreenLoadingProgress').waitFor({ state: 'detached' });
+  const sent = page.waitForRequest('**/cart/invoice/update');
+  await button('Place Order').tap();
+  expect((await sent).postDataJSON().data.companyName).toBe('Lipa Ltd');
   await arriveAt(/payment/);
 });
 

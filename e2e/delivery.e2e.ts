@@ -133,6 +133,24 @@ test('whoever has moved, and told another device so, gets the parcel there', asy
   await arriveAt('foreground-upload');
 });
 
+test('an address that is corrected while it is being sent is sent once more', async () => {
+  const { page } = app();
+  await choice(/^Courier/).tap();
+  await button('Next').tap();
+  await field('Postcode').fill('E1 6AN');
+  await field('City').fill('Londno');
+  const first = await holdRequests(page, '**/cart/delivery/update');
+  await button('Place Order').tap();
+  await first.areThere;
+  await field('City').fill('London');
+  const progress = page.locator('[aria-busy=true]');
+  await progress.waitFor();
+  first.release();
+  await progress.waitFor({ state: 'detached' });
+  expect(await placeOrder()).toMatchObject({ deliveryAddress: { city: 'London' } });
+  await arriveAt('foreground-upload');
+});
+
 test('an address that the network loses is still in the form', async () => {
   const { page, allowErrors } = app();
   allowErrors(/^Failed to load resource/);

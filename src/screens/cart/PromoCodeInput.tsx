@@ -40,6 +40,8 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
       return;
     }
     const refusal = await cartStore.promoCodes.verifyAndApplyPromoCode(promoCode);
+    // The next code may stand there by now.
+    if (getValues('promoCode') !== promoCode) return;
     if (refusal) setError('promoCode', { message: refusal.message || ' ' }, { shouldFocus: true });
     else reset();
   };

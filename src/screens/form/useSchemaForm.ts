@@ -9,8 +9,11 @@ interface SchemaForm<Input extends FieldValues, Output> {
   /** The messages of its rules are shown as they are. */
   schema: ZodType<Output, Input>;
   defaultValues: DefaultValues<Input>;
-  /** Receives what the schema made of the values. Nothing is submitted again before it has ended. */
-  onSubmit: (values: Output) => Promise<void>;
+  /**
+   * Receives what the schema made of the values. Nothing is submitted again before it has ended. The fields can be changed
+   * meanwhile: whoever goes on somewhere else asks first whether they are still `asSent`.
+   */
+  onSubmit: (values: Output, asSent: () => boolean) => Promise<void>;
 }
 
 /** A form that is checked at every change. One with a mistake isn't submitted: its first wrong field is focused. */
@@ -28,12 +31,17 @@ export function useSchemaForm<Input extends FieldValues, Output extends FieldVal
   const isSubmitting = useRef(false);
   const run = useTask();
 
+  const send = (values: Output) => {
+    const read = () => JSON.stringify(getValues());
+    const sent = read();
+    return onSubmit(values, () => read() === sent);
+  };
   const submit = () => {
     if (isSubmitting.current) return;
     isSubmitting.current = true;
     run(async () => {
       try {
-        await handleSubmit(onSubmit, () => haptics.error())();
+        await handleSubmit(send, () => haptics.error())();
       } finally {
         isSubmitting.current = false;
       }

@@ -17,7 +17,7 @@ import { fetchCartExclusions } from './fetchCartExclusions';
 import { findLostOrder } from './findLostOrder';
 import { InvoiceData } from './InvoiceData';
 import { isInvoiceRegion } from './InvoiceRegions';
-import { fetchInvoiceDataByNIP, updateInvoiceData } from './invoiceRequests';
+import { fetchInvoiceDataByNIP, keepInvoice, updateInvoiceData } from './invoiceRequests';
 import { mergeOrders, readOrders } from './mergeOrders';
 import type { Order } from './Order';
 import type { OrderAddonCheckboxOption } from './OrderAddonCheckboxOption';
@@ -363,15 +363,14 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
     return yield* updateInvoiceData(this);
   });
 
-  /** Fetches the cart right before it is ordered. The invoice stays as the customer has left it. */
+  /** Fetches the cart right before it is ordered. */
   confirmCart = flow(function* (this: CartStore) {
     const { api, errorTracking } = this.services;
-    const { isInvoiceRequired, invoiceData } = this;
     return yield* runRequest({
       send: () =>
         this.requestCart(
           (_state) => api.getCart<CartJson>({ _state }),
-          (cart) => ({ ...cart, isInvoiceRequired, invoiceData: invoiceData.toServerJSON() }),
+          (json) => keepInvoice(json, this),
         ),
       setState: (state) => (this.completeCartLoadingState = state),
       errorTracking,

@@ -159,6 +159,7 @@ test('invoice data are sent only when an invoice is wanted, and not twice at a t
   store.invoiceData.setNipNumber('1234563218');
   const sending = store.updateInvoiceData();
   expect(await store.updateInvoiceData()).toBe(false);
+  store.invoiceData.setCompanyName('Foto');
   shop.requests[0]!.answer();
   expect(await sending).toBe(true);
   expect([shop.cart.invoiceData?.nip, store.invoiceData.nipNumber, store.isInvoiceRequired]).toEqual([
@@ -166,6 +167,8 @@ test('invoice data are sent only when an invoice is wanted, and not twice at a t
     '123-456-32-18',
     true,
   ]);
+  // Typed since.
+  expect(store.invoiceData.companyName).toBe('Foto');
 });
 
 test('the last look at the cart before it is ordered brings back no invoice that the customer has given up', async () => {

@@ -23,10 +23,10 @@ export function useUserForm<Values extends FieldValues & UserValues>(
   const form = useSchemaForm<Values, Values>({
     schema,
     defaultValues: read(user) as DefaultValues<Values>,
-    async onSubmit(values) {
+    async onSubmit(values, asSent) {
       // Without the account there is nothing to save into; it may not have arrived yet.
       if (!userStore.user && !(await userStore.fetchUser())) return;
-      if (await userStore.updateUser(values)) leave();
+      if ((await userStore.updateUser(values)) && asSent()) leave();
     },
   });
 

@@ -41,8 +41,8 @@ export const DeliveryAddressScreen = observer(function DeliveryAddressScreen() {
   const form = useSchemaForm({
     schema: deliveryAddressSchema,
     defaultValues: readAddress(userStore.user),
-    async onSubmit(values) {
-      if (!(await deliveryStore.updateDelivery(values))) return;
+    async onSubmit(values, asSent) {
+      if (!(await deliveryStore.updateDelivery(values)) || !asSent()) return;
       void userStore.updateUser(values);
       goOn();
     },

@@ -41,6 +41,8 @@ export const PickupPointScreen = observer(function PickupPointScreen() {
     const { firstName, lastName, phoneNumber: phone } = details;
     details.savePickupPointToStorage();
     if (!(await deliveryStore.updateDelivery({ firstName, lastName, phone }))) return;
+    // Another point may have been chosen meanwhile.
+    if (details.chosenPoint !== chosenPoint || details.chosenAlternativePoint !== chosenAlternativePoint) return;
     void userStore.updateUser({ firstName, lastName, phone });
     goOn();
   };

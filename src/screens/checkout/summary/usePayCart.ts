@@ -21,13 +21,14 @@ const takeSummary = ({ allSelectedOrders, prices, delivery }: CartStore<Delivery
 });
 
 /** What the customer agrees to, in words: the cart's orders change in place. */
-const describe = ({ id, prices, allSelectedOrders, delivery }: CartStore<Delivery>) =>
+const describe = ({ id, prices, allSelectedOrders, delivery, isInvoiceRequired, invoiceData }: CartStore<Delivery>) =>
   JSON.stringify([
     id,
     prices?.sum.formattedPrice,
     allSelectedOrders.map((order) => [order.id, order.quantity]),
     [delivery?.provider?.name, delivery?.provider?.deliveryDescription, delivery?.pickupPoint?.title],
     delivery?.summary,
+    isInvoiceRequired && invoiceData.toServerJSON(),
   ]);
 
 const { CART_ALREADY_ORDERED } = CartSummaryServerValidationCode;
