@@ -52,6 +52,18 @@ test('a slow second tap on "Remove" removes nothing', async () => {
   await mark('Deselect item Photo mug').waitFor();
 });
 
+test('two quick taps on a bin take away one add-on', async () => {
+  const { page } = app();
+  await page.getByRole('link', { name: 'Select Add-ons' }).first().tap();
+  for (const name of [/^Gift box/, /^Greeting card/]) await page.getByRole('checkbox', { name }).last().tap();
+  await button('Add Selected').tap();
+  await button('Remove add-on Greeting card').tap({ trial: true });
+  await tapHastily(page, () => button('Remove add-on Gift box').tap());
+  await button('Remove add-on Gift box').waitFor({ state: 'detached' });
+  await button('Remove add-on Greeting card').tap();
+  await button('Remove add-on Greeting card').waitFor({ state: 'detached' });
+});
+
 test('quick taps cost one request, and what they say is charged also after a reload', async () => {
   const { page, open } = app();
   const updates: unknown[] = [];

@@ -81,6 +81,19 @@ test('in the editor the second of two quick taps neither copies a page again nor
   expect(await tapTwice('Select All', 280)).toEqual(['Select All']);
 });
 
+test('the second of two quick taps passes no step of a set-up', async () => {
+  const { page, open } = app();
+  const planner = 43;
+  for (const pause of [120, 280]) {
+    await open(`/product-card/${planner}`);
+    for (const name of ['Add to Cart', 'Next']) await page.getByRole('button', { name, exact: true }).last().tap();
+    await page.getByRole('radio', { name: 'Sahara' }).waitFor();
+    await page.getByTestId('touch-shield').waitFor({ state: 'detached' });
+    expect(await tapTwice('Continue', pause), `${pause} ms apart`).toEqual(['Continue']);
+    await page.getByText('First month').last().waitFor();
+  }
+});
+
 test('a slow second tap on "Add to Cart" accepts no warning', async () => {
   const { page } = app();
   // Of the mug's two slots one stays empty.

@@ -8,6 +8,7 @@ import { useStores } from '@/stores/useStores';
 import { Button } from '@/ui/components/controls/Button';
 import { Icon } from '@/ui/components/pictures/Icon';
 import { BodySmallBold, BodySmallNormal } from '@/ui/components/text/Typography';
+import { pauseTouch } from '@/ui/components/touch/pauseTouch';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { AddonPrice } from './AddonPrice';
 import { CartRoundIconButton } from './CartRoundIconButton';
@@ -21,7 +22,10 @@ export const CartItemAddonSection = observer(function CartItemAddonSection({ ord
   const router = useRouter();
   const { selectedAddons, isFromWeb, isEveryAddonSelected } = order;
   const remove = (addon: Addon) => {
-    if (!(addon instanceof OrderAddon)) void cartStore.toggleAddonSelection(order, addon);
+    if (addon instanceof OrderAddon) return;
+    void cartStore.toggleAddonSelection(order, addon);
+    // The next one moves up under the finger.
+    pauseTouch();
   };
   const line = { borderTopWidth: 1.5, borderTopColor: gray[200] } as const;
   return (

@@ -5,6 +5,7 @@ import type { PromoCode } from '@/stores/cart/PromoCode';
 import { useStores } from '@/stores/useStores';
 import { Icon } from '@/ui/components/pictures/Icon';
 import { BodyBold, CaptionNormal } from '@/ui/components/text/Typography';
+import { pauseTouch } from '@/ui/components/touch/pauseTouch';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { CartRoundIconButton } from './CartRoundIconButton';
 import { CartSectionHeader } from './CartSectionHeader';
@@ -28,6 +29,11 @@ function PromoCodeItem({ promoCode }: { promoCode: PromoCode }) {
   const { cartStore } = useStores();
   const { color, radius } = useTheme();
   const { code, description } = promoCode;
+  const remove = () => {
+    void cartStore.promoCodes.removePromoCode(promoCode);
+    // The next one moves up under the finger.
+    pauseTouch();
+  };
   return (
     <View
       style={{
@@ -61,7 +67,7 @@ function PromoCodeItem({ promoCode }: { promoCode: PromoCode }) {
       <CartRoundIconButton
         icon="icon_bin"
         accessibilityLabel={t('cart:removePromoCodeButton.accessibilityLabel', { promoCode: code })}
-        onPress={() => void cartStore.promoCodes.removePromoCode(promoCode)}
+        onPress={remove}
       />
     </View>
   );

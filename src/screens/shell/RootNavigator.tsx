@@ -35,8 +35,12 @@ export const RootNavigator = observer(function RootNavigator() {
   const { navigation } = useTheme();
   // What is raised before the host is there waits for it.
   const ToastHost = deferredParts.parts?.ToastHost;
-  useNavigationReports();
-  useTouchPause(usePathname());
+  const path = usePathname();
+  // A new object at every render, though its content changes only with the address.
+  const params = JSON.stringify(useGlobalSearchParams());
+  useNavigationReports(path, params);
+  // The steps of a set-up differ in nothing but their parameters.
+  useTouchPause(path + params);
   useDocumentTitle(Env.APP_NAME, RegionConfig.language);
   return (
     <ErrorBoundary>
@@ -78,11 +82,8 @@ export const RootNavigator = observer(function RootNavigator() {
 const overTheApp = { animation: 'slide_from_bottom', presentation: 'containedTransparentModal' } as const;
 
 /** Tells analytics and crash reports where the person is. */
-function useNavigationReports(): void {
+function useNavigationReports(path: string, params: string): void {
   const { errorTracking, analytics } = useStores().services;
-  const path = usePathname();
-  // A new object at every render, though its content changes only with the address.
-  const params = JSON.stringify(useGlobalSearchParams());
   useEffect(() => {
     // Both remove members of the record that they get.
     const copy = () => JSON.parse(params) as Record<string, unknown>;

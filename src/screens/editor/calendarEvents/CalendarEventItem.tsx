@@ -6,6 +6,7 @@ import { CalendarEventMarker } from '@/screens/editor/slide/CalendarEventMarker'
 import { useStores } from '@/stores/useStores';
 import { GrayIcon } from '@/ui/components/pictures/GrayIcon';
 import { BodyBold, CaptionNormal } from '@/ui/components/text/Typography';
+import { pauseTouch } from '@/ui/components/touch/pauseTouch';
 import { SwipeableRow } from '@/ui/components/touch/SwipeableRow';
 import { Touchable } from '@/ui/components/touch/Touchable';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -31,7 +32,11 @@ export const CalendarEventItem = observer(function CalendarEventItem({
       action={{
         icon: 'icon_trash',
         accessibilityLabel: t('calendarEvents:removeEventButton.title'),
-        onPress: () => editorStore.presentation?.deleteCalendarEvent(calendarEvent),
+        onPress: () => {
+          editorStore.presentation?.deleteCalendarEvent(calendarEvent);
+          // The next one moves up under the finger.
+          pauseTouch();
+        },
       }}
       containerStyle={{ borderRadius: radius[2] }}
     >
