@@ -312,10 +312,19 @@ test('whoever changes a project of the cart when the session ends signs in again
   await see('For Anna');
 });
 
-test('an in-app message leads away from a changed project of the cart, after a question', async () => {
+test('messages lead away from a changed project of the cart, after a question', async () => {
   const { page } = app();
   await changeProjectOfCart();
+  const press = (path: string) =>
+    page.evaluate((wanted) => dispatchEvent(new CustomEvent('push-click', { detail: { path: wanted } })), path);
+  await press('/messages');
+  await button('Cancel').tap();
+  await see('For Anna');
   await page.evaluate(() => dispatchEvent(new CustomEvent('in-app-click', { detail: '/product-card/51' })));
+  await button('Cancel').tap();
+  await see('For Anna');
+  // The question is about both.
+  for (const path of ['/about', '/product-card/51']) await press(path);
   await button('Leave').tap();
   await arriveAt(/^\/product-card\/51$/);
 });

@@ -14,6 +14,7 @@ interface Situation {
   mode?: EditorMode;
   chosen?: string[];
   isAlwaysAsked?: boolean;
+  isCovered?: boolean;
   isOpen?: boolean;
   answer?: boolean;
 }
@@ -22,7 +23,7 @@ const saved = '/editor/close-editor-confirmation';
 const lost = `${saved}?isLost=true`;
 
 /** Whether the project made room, and what its customer was asked. */
-async function leave({ isKept, mode = EditorMode.NEW, chosen = [], isAlwaysAsked, isOpen, answer }: Situation) {
+async function leave({ isKept, mode = EditorMode.NEW, chosen = [], isOpen, answer, ...options }: Situation) {
   const questions: unknown[] = [];
   vi.mocked(router.navigate).mockImplementation((question) => {
     questions.push(question);
@@ -38,7 +39,7 @@ async function leave({ isKept, mode = EditorMode.NEW, chosen = [], isAlwaysAsked
       myProjectsStore: { keepOpenProject: async () => isKept },
     },
   };
-  const hasLeft = await leaveProject(store as never, { isAlwaysAsked });
+  const hasLeft = await leaveProject(store as never, options);
   return [hasLeft, closeScreens.mock.calls.length, ...questions];
 }
 
@@ -55,6 +56,8 @@ test.each<[string, Situation, unknown[]]>([
   ['so do chosen photos', { chosen: ['1'], isAlwaysAsked: true }, [true, 1, lost]],
   ['also those chosen for a project that is kept', { isKept: true, chosen: ['1'] }, [true, 1, lost]],
   ['whoever wants to stay does', { chosen: ['1'], answer: false }, [false, 0, lost]],
+  ['a kept project stays below what opens above it', { isKept: true, chosen: ['1'], isCovered: true }, [true, 0]],
+  ['one of the cart does not', { mode: EditorMode.EDIT_FROM_CART, isCovered: true }, [true, 1, lost]],
   ['where no project is open there is room', { isOpen: false, isAlwaysAsked: true }, [true, 0]],
 ])('%s', async (_case, situation, expected) => {
   expect(await leave(situation)).toEqual(expected);

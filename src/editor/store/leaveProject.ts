@@ -14,18 +14,25 @@ interface LeavingHost {
 export interface LeavingOptions {
   /** Also when nothing gets lost: for somebody who may not have meant to leave. */
   readonly isAlwaysAsked?: boolean;
+  /** For what opens above the project, which stays open below unless its changes would be lost there. */
+  readonly isCovered?: boolean;
 }
 
 /**
  * For whatever leads from the open project to another one. It is kept on the device and its screens close; what can't be
  * kept closes only if its customer agrees. Tells whether there is room now.
  */
-export async function leaveProject(store: LeavingHost, { isAlwaysAsked = false }: LeavingOptions): Promise<boolean> {
+export async function leaveProject(
+  store: LeavingHost,
+  { isAlwaysAsked = false, isCovered = false }: LeavingOptions,
+): Promise<boolean> {
   if (!store.closeScreens) return true;
   const { photoStore, myProjectsStore } = store.dependencies;
   const isKept = await myProjectsStore.keepOpenProject();
+  const isUnkept = isKept === false || store.mode === EditorMode.EDIT_FROM_CART;
+  if (isCovered && !isUnkept) return true;
   const hasChosenPhotos = photoStore.selection.selectedPhotoIds.length > 0;
-  const isLosing = isKept === false || store.mode === EditorMode.EDIT_FROM_CART || hasChosenPhotos;
+  const isLosing = isUnkept || hasChosenPhotos;
   const isAsked = isAlwaysAsked ? store.isEditorMounted : isLosing;
   if (isAsked && !(await askToLeave(isKept === true && !hasChosenPhotos))) return false;
   // The customer may have gone back meanwhile.

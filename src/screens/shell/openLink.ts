@@ -6,7 +6,7 @@ import { isInApp, isOwnLink, isPaymentReturn, readLink } from './readLink';
 export function openLink(address: string): void {
   if (isOwnLink(address)) {
     const path = readLink(address);
-    if (isInApp(path) && !isPaymentReturn(path)) openAddress(path);
+    if (isInApp(path) && !isPaymentReturn(path)) void openAddress(path);
   } else if (!/^(file|content):/i.test(address)) {
     // Nobody can know whether there is one.
     urlOpener.open(address).catch(() => undefined);

@@ -11,7 +11,8 @@ vi.mock('@/platform/attribution', () => ({
   attribution: { init: vendor.init, onDeepLink: (listener: typeof vendor.tell) => (vendor.tell = listener) },
 }));
 
-vi.mock('@/platform/openAddress', () => ({ openAddress: vi.fn<(address: string) => void>() }));
+const mayOpenAddress = vi.hoisted(() => vi.fn<(address: string) => Promise<boolean>>(async () => true));
+vi.mock('@/platform/openAddress', () => ({ openAddress: vi.fn<(address: string) => void>(), mayOpenAddress }));
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -44,6 +45,12 @@ test('what the vendor tells in time counts before the address', async () => {
   expect(await follow(link, { data: { deep_link_value: '/auto-creation', path: '/cart' } })).toBe('/auto-creation');
   expect(await follow(link, { data: { path: '/cart' } })).toBe('/cart');
   expect(await follow(link, {})).toBe('/');
+});
+
+test('a link that would bury what is open leads nowhere when its customer stays', async () => {
+  mayOpenAddress.mockResolvedValueOnce(false);
+  expect(await follow('quillmere:///cart')).toBeNull();
+  expect(mayOpenAddress).toHaveBeenLastCalledWith('/cart');
 });
 
 test('the way back from a payment leaves the person on the current screen, or starts at home', async () => {

@@ -1,6 +1,6 @@
 import { attribution } from '@/platform/attribution';
 import type { DeepLinkResult } from '@/platform/attribution/types';
-import { openAddress } from '@/platform/openAddress';
+import { mayOpenAddress, openAddress } from '@/platform/openAddress';
 import { Env } from '@/services/config/Env';
 import { log } from '@/services/errorTracking/log';
 import { isInApp, isPaymentReturn, readLink, start } from './readLink';
@@ -56,7 +56,8 @@ export async function redirectSystemPath({
     // Without a link, as from the phone's home screen, the router makes up this address and draws nothing until the answer.
     const isPlainStart = path === `${Env.FLAVOR}:///`;
     advertPath = isPlainStart ? answer : undefined;
-    return isPlainStart ? start : await answer;
+    const target = isPlainStart ? start : await answer;
+    return (await mayOpenAddress(target)) ? target : null;
   } catch (error) {
     console.error(error);
     return start;
@@ -71,5 +72,5 @@ export async function openAdvert(): Promise<void> {
   const path = await advertPath;
   advertPath = undefined;
   // The router would hand any other address to the phone.
-  if (path && path !== start && isInApp(path)) openAddress(path);
+  if (path && path !== start && isInApp(path)) await openAddress(path);
 }

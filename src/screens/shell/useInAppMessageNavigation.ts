@@ -14,7 +14,7 @@ export function useInAppMessageNavigation(): void {
       pushMessages.onInAppMessageClick(({ actionId }) => {
         if (!actionId) return;
         log.v('In-app message clicked with actionId:', actionId);
-        const open = () => openAddress(actionId);
+        const open = () => void openAddress(actionId);
         if (path.includes('editor')) void editorStore.leaveProject().then((hasLeft) => hasLeft && open());
         else open();
       }),

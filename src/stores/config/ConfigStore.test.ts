@@ -71,7 +71,7 @@ test('a push message opens its path, until the store is given up', async () => {
     listener({});
     listener({ additionalData: { path: '/cart' } });
   }
-  expect(callsOf(router, 'navigate')).toEqual([['/cart', { withAnchor: true }]]);
+  await vi.waitFor(() => expect(callsOf(router, 'navigate')).toEqual([['/cart', { withAnchor: true }]]));
   expect(callsOf(services.analytics, 'logEvent')).toHaveLength(2);
   life.abort();
   expect(listeners.size).toBe(0);

@@ -168,7 +168,7 @@ export class ConfigStore {
     const path = additionalData?.['path'];
     if (typeof path !== 'string' || !path) return;
     log.v(`Opening push notification path: ${path}`);
-    openAddress(path);
+    void openAddress(path);
   }
 
   private noticeFirstOpen(): void {

@@ -1,5 +1,6 @@
 import { type NativeStackNavigationProp, useNavigation, useRoute } from 'expo-router';
 import { useCallback, useEffect } from 'react';
+import { guardFromAddresses } from '@/platform/openAddress';
 import { router } from '@/platform/router';
 import { log } from '@/services/errorTracking/log';
 import { useStores } from '@/stores/useStores';
@@ -18,6 +19,7 @@ export function EditorStack() {
     editorStore.setCloseScreens(closeScreens);
     return () => editorStore.setCloseScreens(null);
   }, [editorStore, closeScreens]);
+  useEffect(() => guardFromAddresses(() => editorStore.leaveProject({ isCovered: true })), [editorStore]);
   useEffect(() => {
     log.v(`editor mounting - ${stores.editorStore.project?.id}`);
     return () => closeEditor(stores);
