@@ -88,6 +88,35 @@ test('a paper that the shop refuses is not sent again with the next tap', async 
   expect([getShown(), getOrdered()]).toEqual([[], []]);
 });
 
+test.each([
+  ['is offered twice goes from both places', false, []],
+  ['shares only its symbol with another one leaves that alone', true, ['card']],
+])('an add-on that %s', async (_, hasOwnValues, left) => {
+  const ticked = new Set(['box', 'card']);
+  const describe = () => ({
+    improvements: [],
+    upselling: {
+      name: 'Extras',
+      options: ['box', 'card'].map((name, id) => {
+        const values = hasOwnValues && { checkedValue: `with ${name}`, uncheckedValue: `without ${name}` };
+        return sampleOption({ id, name, symbol: 'extra', checked: ticked.has(name), ...values });
+      }),
+    },
+  });
+  const { shop, store, order, optionOf } = openCart([sampleOrder(1, describe())], {
+    toggleAddonForOrder: ({ variant }: Toggle) =>
+      shop.receive('toggleAddon', {}, () => {
+        if (variant === 'no') ticked.clear();
+        ticked.delete(variant.replace('without ', ''));
+        shop.changeOrder(1, describe());
+      }),
+  });
+  void store.toggleAddonSelection(order(1), optionOf(1, 0));
+  shop.requests[0]!.answer();
+  await settle();
+  expect([order(1).selectedAddons.map(({ name }) => name), [...ticked]]).toEqual([left, left]);
+});
+
 test('whatever is tapped and goes wrong, the screen ends as the shop, and with what was chosen last', async () => {
   let state = 1;
   const draw = <Item>(items: readonly Item[]): Item => {

@@ -11,22 +11,25 @@ interface AddonHost extends ChangingCartHost {
   toggleAddonsLoadingState: LoadingState;
 }
 
-type Options = readonly OrderAddonCheckboxOption[];
-
 interface Tick {
-  readonly option: OrderAddonCheckboxOption;
+  readonly value: unknown;
   readonly checked: boolean;
 }
 
-/** What the customer changes about a single add-on, or about papers of which the shop takes only one. */
+/** The value of each ticked option, that of the one ticked last at the end. */
+type Ticked = readonly unknown[];
+
+/** One value at the shop while it changes: of a single add-on, or of papers that exclude each other. */
 interface Choice {
   readonly order: Order;
   /** One of them. */
   readonly option: OrderAddonCheckboxOption;
-  /** In the order of their requests. */
+  readonly before: Ticked;
+  /** In the order of their requests, without those that failed. */
   ticks: readonly Tick[];
-  /** What looked ticked before these, the latest last. That one is what the shop has. */
-  ticked: Options;
+  requestCount: number;
+  /** What the shop has. */
+  accepted: Ticked;
 }
 
 /**
@@ -34,12 +37,12 @@ interface Choice {
  * matte or silk. Until then both look ticked, and the customer may untick either.
  */
 export class AddonChanges {
-  private choices: readonly Choice[] = [];
+  private readonly choices = new Set<Choice>();
 
   constructor(private readonly cart: AddonHost) {}
 
   has(orderId: number): boolean {
-    return this.choices.some(({ order }) => order.id === orderId);
+    return [...this.choices].some(({ order }) => order.id === orderId);
   }
 
   /** The option may be one of an earlier answer. Nobody can cancel this: the shop is told at once. */
@@ -50,103 +53,82 @@ export class AddonChanges {
   /** Over an answer that may not know of them. */
   layOver(): void {
     for (const choice of this.choices) {
-      const accepted = this.findOptions(choice).filter(({ checked }) => checked);
-      choice.ticked = accepted.length ? [...leaveOut(choice.ticked, accepted), ...accepted] : [];
-      this.show(choice);
+      choice.accepted = readTicked(choice);
+      show(choice, replay(choice));
     }
   }
 
   private readonly run = flow(function* (this: AddonChanges, order: Order, optionKey: string) {
-    const { cart } = this;
+    const { cart, choices } = this;
+    const { api, errorTracking } = cart.services;
     const option = order.addonOptions.find(({ key }) => key === optionKey);
     if (!option) return;
-    const choice = this.getChoice(order, option);
-    const tick: Tick = { option, checked: !option.checked };
+    const { symbol, checkedValue, uncheckedValue, checked } = option;
+    const choice = [...choices].find((known) => findOptions(known).includes(option)) ?? begin(order, option);
+    const tick: Tick = { value: checkedValue, checked: !checked };
+    choices.add(choice);
     choice.ticks = [...choice.ticks, tick];
-    this.show(choice);
+    choice.requestCount += 1;
+    show(choice, replay(choice));
     order.setLoadingState(LoadingState.LOADING);
     cart.toggleAddonsLoadingState = LoadingState.LOADING;
 
-    let ending: LoadingState = LoadingState.LOADING;
-    yield* runRequest({
-      send: () => order.changeInTurn(() => this.send(choice, tick)),
-      setState: (state) => (ending = state),
-      // The order may have been removed while the tick waited.
-      isWanted: () => cart.getOrderById(order.id) !== undefined,
-      errorTracking: cart.services.errorTracking,
-      getProblemOptions: () => ({ showToastOnUnexpectedError: true }),
-    });
-    showMissingConnection(ending);
-    cart.endChange(order.id, LoadingState.DONE);
-    cart.toggleAddonsLoadingState = this.choices.length ? LoadingState.LOADING : LoadingState.DONE;
-  }).bind(this);
-
-  /** Ends the tick before the next one has its turn. */
-  private async send(choice: Choice, tick: Tick) {
-    const { cart } = this;
-    const { symbol, uncheckedValue } = tick.option;
-    // Without matte paper there is still the silk one, if that looks ticked: "no paper" would take away both.
-    const chosen = change(choice.ticked, tick).at(-1);
-    try {
-      return await cart.requestCart(
-        (_state) =>
-          cart.services.api.toggleAddonForOrder<CartJson>({
-            orderId: choice.order.id,
-            option: symbol,
-            variant: chosen ? chosen.checkedValue : uncheckedValue,
-            _state,
-          }),
+    const send = async () => {
+      // Without matte paper there is still the silk one, if that looks ticked: "no paper" would take away both.
+      const chosen = replay(choice, tick).slice(-1);
+      const [variant = uncheckedValue] = chosen;
+      const response = await cart.requestCart(
+        (_state) => api.toggleAddonForOrder<CartJson>({ orderId: order.id, option: symbol, variant, _state }),
         (json) => {
-          choice.ticked = change(choice.ticked, tick);
-          this.end(choice, tick);
+          // Also where the cart in the answer comes too late, or can't be read.
+          choice.accepted = chosen;
           return json;
         },
       );
-    } finally {
-      this.end(choice, tick);
-    }
-  }
+      if (!response.ok) choice.ticks = choice.ticks.filter((other) => other !== tick);
+      return response;
+    };
+    let ending: LoadingState = LoadingState.LOADING;
+    yield* runRequest({
+      send: () => order.changeInTurn(send),
+      setState: (state) => (ending = state),
+      // The order may have been removed while the tick waited.
+      isWanted: () => cart.getOrderById(order.id) !== undefined,
+      errorTracking,
+      getProblemOptions: () => ({ showToastOnUnexpectedError: true }),
+    });
+    showMissingConnection(ending);
+    choice.requestCount -= 1;
+    if (!choice.requestCount) choices.delete(choice);
+    show(choice, choice.requestCount ? replay(choice) : choice.accepted);
+    cart.endChange(order.id, LoadingState.DONE);
+    cart.toggleAddonsLoadingState = choices.size ? LoadingState.LOADING : LoadingState.DONE;
+  }).bind(this);
+}
 
-  private end(choice: Choice, tick: Tick): void {
-    if (!choice.ticks.includes(tick)) return;
-    choice.ticks = choice.ticks.filter((other) => other !== tick);
-    if (!choice.ticks.length) {
-      this.choices = this.choices.filter((other) => other !== choice);
-      choice.ticked = choice.ticked.slice(-1);
-    }
-    this.show(choice);
-  }
+function begin(order: Order, option: OrderAddonCheckboxOption): Choice {
+  const before = readTicked({ order, option });
+  return { order, option, before, ticks: [], requestCount: 0, accepted: before };
+}
 
-  private show(choice: Choice): void {
-    const ticked = choice.ticks.reduce(change, choice.ticked);
-    for (const option of this.findOptions(choice)) {
-      if (option.checked !== ticked.some(({ key }) => key === option.key)) option.toggleSelection();
-    }
-  }
+/** "No paper" is one value, whichever of the papers it is sent for. */
+const findOptions = ({ order, option }: Pick<Choice, 'order' | 'option'>) =>
+  order.addonOptions.filter(
+    ({ symbol, uncheckedValue }) => symbol === option.symbol && uncheckedValue === option.uncheckedValue,
+  );
 
-  private getChoice(order: Order, option: OrderAddonCheckboxOption): Choice {
-    const known = this.choices.find((choice) => choice.order.id === order.id && isSameChoice(choice.option, option));
-    if (known) return known;
-    const choice: Choice = { order, option, ticks: [], ticked: [] };
-    choice.ticked = this.findOptions(choice).filter(({ checked }) => checked);
-    this.choices = [...this.choices, choice];
-    return choice;
-  }
+const readTicked = (choice: Pick<Choice, 'order' | 'option'>): Ticked =>
+  findOptions(choice).flatMap(({ checked, checkedValue }) => (checked ? [checkedValue] : []));
 
-  private findOptions({ order, option }: Choice): Options {
-    const options = this.cart.getOrderById(order.id)?.addonOptions ?? [];
-    return options.filter((other) => isSameChoice(other, option));
+function show(choice: Choice, ticked: Ticked): void {
+  for (const option of findOptions(choice)) {
+    if (option.checked !== ticked.includes(option.checkedValue)) option.toggleSelection();
   }
 }
 
-/** "No paper" is one value of the paper, whichever of them it is sent for. */
-const isSameChoice = (one: OrderAddonCheckboxOption, other: OrderAddonCheckboxOption) =>
-  one.key === other.key || (one.symbol === other.symbol && one.uncheckedValue === other.uncheckedValue);
-
-const leaveOut = (options: Options, others: Options) =>
-  options.filter(({ key }) => !others.some((other) => other.key === key));
-
-const change = (ticked: Options, { option, checked }: Tick): Options => [
-  ...leaveOut(ticked, [option]),
-  ...(checked ? [option] : []),
-];
+/** What looks ticked after all ticks, or after the given one. */
+const replay = ({ before, ticks }: Choice, last = ticks.at(-1)): Ticked =>
+  ticks.slice(0, ticks.findIndex((tick) => tick === last) + 1).reduce<Ticked>((ticked, { value, checked }) => {
+    const others = ticked.filter((other) => other !== value);
+    return checked ? [...others, value] : others;
+  }, before);
