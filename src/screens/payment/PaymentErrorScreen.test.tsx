@@ -1,71 +1,72 @@
 import { act, screen } from '@testing-library/react';
-import { observable, runInAction } from 'mobx';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
 import { browserAppState } from '@/platform/appState/BrowserAppState';
+import type { ApiResponse } from '@/services/api/ApiResponse';
+import type { PurchasedCartOwner } from '@/stores/purchases/PurchasedCart';
+import { PurchasesStore } from '@/stores/purchases/PurchasesStore';
 import { RootStoreProvider } from '@/stores/useStores';
+import { answer, fakeServices, noNetwork } from '../../../tests/fakeServices';
 import { renderInApp } from '../../../tests/renderInApp';
 import { PaymentErrorScreen } from './PaymentErrorScreen';
 
-const { DONE, NO_CONNECTION } = LoadingState;
+const { DONE } = LoadingState;
 
-/** Answers of the shop, in the order of the questions; the test gives them. */
-let questions: ((answer: LoadingState, isPaid?: boolean) => Promise<void>)[] = [];
+/** To the shop, in their order; the test answers them. */
+let questions: ((response: ApiResponse) => void)[] = [];
 beforeEach(() => void (questions = []));
 
+const purchases = (status: string) => answer([{ id: 7, status, orders: [], webOrders: [] }]);
+
 function openScreen() {
-  const order = observable({ isPaid: false });
+  const getPurchasedCarts = () => new Promise<ApiResponse>((resolve) => void questions.push(resolve));
+  const owner: Partial<PurchasedCartOwner> = { services: fakeServices({ getPurchasedCarts }), isBackgroundRun: true };
   const showAsPaid = vi.fn<() => void>();
-  const askForPurchasedCarts = () =>
-    new Promise<LoadingState>((resolve) => {
-      questions.push((answer, isPaid = false) =>
-        act(async () => {
-          runInAction(() => (order.isPaid ||= isPaid));
-          resolve(answer);
-        }),
-      );
-    });
   const states = { fetchPaymentOptionsLoadingState: DONE, expressDeliveryCheckoutLoadingState: DONE };
-  const stores = {
-    paymentStore: { cartId: 7, paymentOptions: { isPaid: false, showAsPaid }, checkoutLoadingState: DONE, ...states },
-    purchasesStore: { askForPurchasedCarts, getPurchasedCartById: () => order },
+  const paymentStore = {
+    cartId: 7,
+    paymentOptions: { isPaid: false, showAsPaid },
+    checkoutLoadingState: DONE,
+    ...states,
   };
   const { unmount } = renderInApp(
-    <RootStoreProvider value={stores as never}>
+    <RootStoreProvider
+      value={{ paymentStore, purchasesStore: new PurchasesStore(owner as PurchasedCartOwner) } as never}
+    >
       <PaymentErrorScreen />
     </RootStoreProvider>,
   );
   return { showAsPaid, unmount };
 }
 
+const answerLast = (response: ApiResponse) => act(async () => questions.at(-1)!(response));
 const comeBack = () =>
   act(() => {
     void browserAppState.openSettings();
     browserAppState.returnToApp();
   });
-const isFailureShown = () => screen.queryByText('Payment Failed') !== null;
+const isShown = (text: string) => screen.queryByText(text) !== null;
 
-test('whoever approves a payment only after it seemed to have failed reads that it is paid', async () => {
-  const { showAsPaid } = openScreen();
-  await questions[0]!(DONE);
-  for (const count of [2, 3]) {
-    expect(isFailureShown()).toBe(true);
+test('whoever approves a payment only after it seemed to have failed is led on at the return to the app', async () => {
+  const { showAsPaid, unmount } = openScreen();
+  await answerLast(purchases('waitingForPayment'));
+  for (const response of [purchases('waitingForPayment'), noNetwork, purchases('payed')]) {
     comeBack();
-    expect([questions.length, isFailureShown()]).toEqual([count, false]);
-    await questions.at(-1)!(DONE, count === 3);
+    // Nobody who only looked something up loses the buttons.
+    expect([isShown('Payment Failed'), showAsPaid.mock.calls.length]).toEqual([true, 0]);
+    await answerLast(response);
   }
-  expect(isFailureShown()).toBe(false);
-  expect(showAsPaid).toHaveBeenCalledOnce();
-});
-
-test('only the last question counts, and none is asked once the screen is left', async () => {
-  const { unmount } = openScreen();
-  comeBack();
-  await questions[0]!(NO_CONNECTION);
-  expect(screen.queryByText('No Internet Connection')).toBeNull();
-  await questions[1]!(DONE);
-  expect(isFailureShown()).toBe(true);
+  expect([isShown('Payment Failed'), showAsPaid.mock.calls.length]).toEqual([false, 1]);
   unmount();
   comeBack();
-  expect(questions).toHaveLength(2);
+  expect(questions).toHaveLength(4);
+});
+
+test('whoever comes back with a connection reads how the payment ended', async () => {
+  openScreen();
+  await answerLast(noNetwork);
+  expect(isShown('No Internet Connection')).toBe(true);
+  comeBack();
+  await answerLast(purchases('waitingForPayment'));
+  expect([isShown('No Internet Connection'), isShown('Payment Failed')]).toEqual([false, true]);
 });

@@ -1,6 +1,6 @@
 import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { appState } from '@/platform/appState';
@@ -25,23 +25,23 @@ export const PaymentErrorScreen = withPayment(
     const [shopsAnswer, setShopsAnswer] = useState<LoadingState>(LoadingState.LOADING);
     const isPaid = isPaidAtShop(stores);
     useBlockHardwareBack();
-    const lastQuestion = useRef(0);
     const askShop = useCallback(async () => {
-      const question = (lastQuestion.current += 1);
       setShopsAnswer(LoadingState.LOADING);
-      const answer = await purchasesStore.askForPurchasedCarts();
-      if (question === lastQuestion.current) setShopsAnswer(answer);
+      setShopsAnswer(await purchasesStore.askForPurchasedCarts());
     }, [purchasesStore]);
     useEffect(() => void askShop(), [askShop]);
-    // Whoever has left the payment's pages open in the browser may still have paid there. A gate above this screen sees
-    // for itself how its payment ends.
+    // Whoever has left the payment's pages open in the browser may still have paid there. Nothing covers the buttons
+    // meanwhile. A gate above this screen sees for itself how its payment ends.
     useFocusEffect(
       useCallback(() => {
+        const askAgain = async () => {
+          if (await purchasesStore.fetchPurchasedCarts()) setShopsAnswer(LoadingState.DONE);
+        };
         const listener = appState.addListener((state) => {
-          if (state === 'active') void askShop();
+          if (state === 'active') void askAgain();
         });
         return () => listener.remove();
-      }, [askShop]),
+      }, [purchasesStore]),
     );
 
     if (isPaid || shopsAnswer === LoadingState.LOADING) return <FullScreenLoadingProgress />;
