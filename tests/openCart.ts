@@ -23,6 +23,10 @@ export function openCart(orders = [sampleOrder(1), sampleOrder(2), sampleOrder(3
     smartStore: {
       crossSelling: { projectPropositions: [], loadSavedPropositionsAndClearThemFromObsolete: () => undefined },
     },
+    offerStore: {
+      offer: { variants: [{ id: 11, virtualProductHash: 'hash' }] },
+      renewOffer: async (_longestAge: number): Promise<void> => undefined,
+    },
     purchasesStore: {
       askForPurchasedCarts: async (): Promise<LoadingState> => LoadingState.DONE,
       getPurchasedCartById: (_id: number): object | undefined => undefined,

@@ -317,33 +317,39 @@ test.each([
 });
 
 test.each([
-  ['refused', refusal(422), 'new key', ['old key', 'new key'], 'new'],
-  ['refused for another reason than its key', refusal(422, { error: 'Not yours' }), null, ['old key'], undefined],
-  ['refused as nobody is signed in any more', refusal(401), 'new key', ['old key'], undefined],
-  ['lost on its way', noNetwork, 'new key', ['old key'], undefined],
-  ['answered by a broken server', refusal(500), 'new key', ['old key'], undefined],
-])('a project that is %s is sent again only with a new key of its variant', async (_, response, newKey, keys, uuid) => {
-  const sent: string[] = [];
-  const { shop, store } = openCart(undefined, {
-    addOrder: (body: { readonly uuid: string; readonly virtualProductHash: string }) => {
-      sent.push(body.virtualProductHash);
-      return shop.api.addOrder(body);
-    },
-  });
-  shop.isLazy = true;
-  const adding = store.addOrder({ uuid: 'new', virtualProductHash: 'old key' }, async () => newKey);
+  ['was refused, and its variant has a new key', refusal(422), { virtualProductHash: 'new key' }, 'new'],
+  ['was refused, and its variant has the same key', refusal(422), {}, undefined],
+  ['was refused, and only another variant is left', refusal(422), { id: 12, virtualProductHash: 'other' }, undefined],
+  ['was refused as nobody is signed in any more', refusal(401), { virtualProductHash: 'new key' }, undefined],
+  ['was lost on its way', noNetwork, { virtualProductHash: 'new key' }, undefined],
+  ['met a broken server', refusal(500), { virtualProductHash: 'new key' }, undefined],
+])('a project that %s is sent again only with a new key', async (_, response, change, uuid) => {
+  const { shop, store, rootStore } = openCart();
+  const { offerStore } = rootStore;
+  const renew = () => {
+    const variants = offerStore.offer.variants.map((variant) => ({ ...variant, ...change }));
+    offerStore.offer = { variants };
+  };
+  offerStore.renewOffer = async () => renew();
+  const adding = store.addOrder({ uuid: 'new', virtualProductHash: 'hash' });
+  // Also whoever has just come back to the app gets a new offer.
+  renew();
   shop.requests[0]!.answer(response);
   await settle();
-  expect(store.addOrderLoadingState === 'loading').toBe(keys.length > 1);
+  const added = shop.requests.filter(({ name }) => name === 'addOrder');
+  expect(added.map(({ body }) => body)).toMatchObject(uuid ? [{ uuid, ...change }] : []);
   shop.requests[0]?.answer();
   expect((await adding)?.uuid).toBe(uuid);
-  expect(sent).toEqual(keys);
   expect(messages).toHaveLength(uuid || response.status === 401 || response === noNetwork ? 0 : 1);
 });
 
 test('a project that is refused with the new key of its variant, too, is refused with one message', async () => {
-  const { shop, store } = openCart();
-  const adding = store.addOrder({ uuid: 'new', virtualProductHash: 'old key' }, async () => 'new key');
+  const { shop, store, rootStore } = openCart();
+  const { offerStore } = rootStore;
+  offerStore.renewOffer = async () => {
+    offerStore.offer = { variants: [{ id: 11, virtualProductHash: 'new key' }] };
+  };
+  const adding = store.addOrder({ uuid: 'new', virtualProductHash: 'hash' });
   for (const error of ['Too old', 'Not yours']) {
     shop.requests[0]!.answer(refusal(422, { error }));
     await settle();

@@ -21,7 +21,7 @@ import { fetchInvoiceDataByNIP, keepInvoice, updateInvoiceData } from './invoice
 import { mergeOrders, readOrders } from './mergeOrders';
 import type { Order } from './Order';
 import type { OrderAddonCheckboxOption } from './OrderAddonCheckboxOption';
-import { addOrder, type FindNewKey, removeOrder } from './orderRequests';
+import { addOrder, removeOrder } from './orderRequests';
 import { Prices } from './Prices';
 import { PromoCodes } from './PromoCodes';
 import { QuantityChanges } from './QuantityChanges';
@@ -264,8 +264,8 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
   }
 
   /** The new order; null when it failed. */
-  addOrder = flow(function* (this: CartStore, order: Omit<NewOrderBody, '_state'>, findNewKey?: FindNewKey) {
-    return yield* addOrder(this, order, findNewKey);
+  addOrder = flow(function* (this: CartStore, order: Omit<NewOrderBody, '_state'>) {
+    return yield* addOrder(this, order, this.rootStore.offerStore);
   });
 
   removeOrder = flow(function* (this: CartStore, orderId: number) {

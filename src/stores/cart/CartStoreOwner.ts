@@ -1,6 +1,7 @@
 import type { Region } from '@/common/Region';
 import type { AppServices } from '@/services/AppServices';
 import type { OrderHistory } from './findLostOrder';
+import type { VariantSource } from './orderRequests';
 import type { ProjectSource } from './validateSelectedOrders';
 
 export interface DeliveryRecord {
@@ -21,6 +22,7 @@ export interface CartStoreOwner<Delivery extends DeliveryRecord = DeliveryRecord
       loadSavedPropositionsAndClearThemFromObsolete(): void;
     };
   };
+  readonly offerStore: VariantSource;
   readonly purchasesStore: OrderHistory;
   readonly editorStore: ProjectSource;
   createDelivery(json: object): Delivery;

@@ -1,4 +1,5 @@
 import { LoadingState } from '@/common/LoadingState';
+import type { Variant } from '@/common/offer/Variant';
 import { ApiProblem } from '@/services/api/ApiResponse';
 import type { NewOrderBody } from '@/services/api/requests';
 import { runRequest } from '@/services/api/runRequest';
@@ -16,22 +17,30 @@ interface OrdersHost extends CartHost {
   getOrderByUuid(uuid: string): Order | undefined;
 }
 
-/** Finds the key that the shop has given a variant since it was offered; null where that is the same one. */
-export type FindNewKey = () => Promise<string | null>;
+export interface VariantSource {
+  readonly offer: { readonly variants: readonly Pick<Variant, 'id' | 'virtualProductHash'>[] } | null;
+  renewOffer(longestAge: number): Promise<void>;
+}
 
-/** The new order; null when it failed. After a refusal, a project is sent once more if its variant has a new key. */
-export function* addOrder(cart: OrdersHost, order: Omit<NewOrderBody, '_state'>, findNewKey?: FindNewKey) {
+/**
+ * The new order; null when it failed. The shop renews the keys of its variants from time to time, and then refuses those
+ * of an earlier offer: a project is sent once more if its variant has a new key.
+ */
+export function* addOrder(cart: OrdersHost, order: Omit<NewOrderBody, '_state'>, offerStore: VariantSource) {
   const { api, errorTracking } = cart.services;
+  const isNew = !cart.getOrderByUuid(order.uuid);
   const send = (virtualProductHash: string) =>
     cart.requestCart((_state) => api.addOrder({ ...order, virtualProductHash, _state }));
-  const isNew = !cart.getOrderByUuid(order.uuid);
+  const formerKey = order.virtualProductHash;
+  const variant = offerStore.offer?.variants.find(({ virtualProductHash }) => virtualProductHash === formerKey);
   const isAnswered = yield* runRequest({
     send: async () => {
-      const response = await send(order.virtualProductHash);
+      const response = await send(formerKey);
       // Of a request that got lost nobody knows what has become of it, and a 401 ends the sign-in.
-      const isRefused = response.problem === ApiProblem.CLIENT_ERROR && response.status !== 401;
-      const newKey = isRefused ? await findNewKey?.() : null;
-      return newKey ? send(newKey) : response;
+      if (!variant || response.problem !== ApiProblem.CLIENT_ERROR || response.status === 401) return response;
+      await offerStore.renewOffer(0);
+      const key = offerStore.offer?.variants.find(({ id }) => id === variant.id)?.virtualProductHash ?? formerKey;
+      return key === formerKey ? response : send(key);
     },
     setState: (state) => (cart.addOrderLoadingState = state),
     errorTracking,

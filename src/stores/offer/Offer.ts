@@ -70,9 +70,12 @@ export class Offer {
     }
   }
 
+  get variants(): readonly Variant[] {
+    return this.categories.flatMap(({ products }) => products.flatMap((product) => product.variants));
+  }
+
   getVariantByTarnwellProductId(productId: string, key?: VariantKey): Variant | undefined {
-    const variants = this.categories.flatMap(({ products }) => products.flatMap((product) => product.variants));
-    return findVariant(variants, productId, key);
+    return findVariant(this.variants, productId, key);
   }
 
   private findProduct(matches: (product: OfferProduct) => boolean): OfferProduct | undefined {

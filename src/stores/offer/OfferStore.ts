@@ -22,7 +22,7 @@ export interface OfferStoreOwner {
 }
 
 /** In milliseconds. Phones keep apps for days, and the shop changes its prices meanwhile. */
-const longestAge = 60 * 60_000;
+const usualAge = 60 * 60_000;
 
 /** The shop's offer and the delivery dates of its products. */
 export class OfferStore {
@@ -82,9 +82,9 @@ export class OfferStore {
     });
   });
 
-  /** Replaces an offer that has grown old. When that fails, it stays, and nobody is told. */
-  renewOffer = flow(function* (this: OfferStore, { isOutdated = Date.now() - this.offerTime >= longestAge } = {}) {
-    if (!this.offer || !isOutdated) return;
+  /** Replaces an offer that is older than `longestAge`. When that fails, it stays, and nobody is told. */
+  renewOffer = flow(function* (this: OfferStore, longestAge = usualAge) {
+    if (!this.offer || Date.now() - this.offerTime < longestAge) return;
     const { api, errorTracking } = this.rootStore.services;
     yield* runRequest({
       send: () => api.getOffer<OfferResponse>(),

@@ -216,22 +216,6 @@ test('questions about the cart that nobody answers hold up no project that was n
   expect(steps.at(-1)).toBe('open /cart');
 });
 
-test.each([
-  ['has a new key', { virtualProductHash: 'new hash' }, 'new hash'],
-  ['still has its key', {}, null],
-  ['is no longer sold, but another one', { virtualProductHash: 'other hash', variantId: 12 }, null],
-])('after a refusal, the offer tells whether the variant %s', async (_case, offered, newKey) => {
-  const { store, root } = openProject();
-  Object.assign(root.editorStore, { variantId: 11 });
-  const renewOffer = vi.fn<() => Promise<void>>(async () => void Object.assign(root.editorStore, offered));
-  Object.assign(root, { offerStore: { renewOffer } });
-  const addOrder = vi.spyOn(root.cartStore, 'addOrder');
-  await store.submitOrder();
-  const [request, findNewKey] = addOrder.mock.calls[0] as unknown as [object, () => Promise<string | null>];
-  expect(renewOffer).not.toHaveBeenCalled();
-  expect([request, await findNewKey()]).toEqual([{ uuid: 'p1', virtualProductHash: 'hash' }, newKey]);
-});
-
 test('limits of 0 are none', async () => {
   const { store } = openProject({ pagesSettings: { pagesFrom: 0, pagesTo: 0 } });
   await store.submitOrder();

@@ -51,7 +51,6 @@ export interface SubmitOrderStoreOwner {
     readonly assets: { readonly isApplyingLayout: boolean; readonly hasLayoutFailed: boolean } | null;
     readonly projectPhotos: { getIds(): string[] };
     readonly virtualProductHash: string | null;
-    readonly variantId: number | null;
     readonly tarnwellProductId: string | null;
     readonly productGroup: OfferProductGroup | null;
     readonly projectSource: ProjectSource | null;
@@ -64,14 +63,13 @@ export interface SubmitOrderStoreOwner {
   };
   readonly cartStore: {
     readonly addOrderLoadingState: LoadingState;
-    addOrder(order: NewOrder, findNewKey: () => Promise<string | null>): Promise<SubmittedOrder | null | undefined>;
+    addOrder(order: NewOrder): Promise<SubmittedOrder | null | undefined>;
     setAddOrderLoadingState(state: LoadingState): void;
     clearCrossSellingPageAsVisited(): void;
     /** Tells whether the shop has answered. */
     refreshQuietly(): Promise<boolean>;
     getOrderByUuid(uuid: string): object | undefined;
   };
-  readonly offerStore: { renewOffer(options: { readonly isOutdated: boolean }): Promise<void> };
   readonly purchasesStore: {
     /** Tells whether the shop has answered. */
     fetchPurchasedCarts(): Promise<boolean>;
@@ -104,7 +102,6 @@ export class SubmitOrderStore {
       | 'mayBeOrdered'
       | 'signIn'
       | 'isOrderedAlready'
-      | 'findNewKey'
       | 'reportOrder'
       | 'updatePropositions'
       | 'openCart'
@@ -118,7 +115,6 @@ export class SubmitOrderStore {
         mayBeOrdered: false,
         signIn: false,
         isOrderedAlready: false,
-        findNewKey: false,
         reportOrder: false,
         updatePropositions: false,
         openCart: false,
@@ -179,14 +175,12 @@ export class SubmitOrderStore {
     if (!authStore.isSignedIn) return LoadingState.DONE;
     if (!(yield* wait(editorStore.saveProject(EditorType.YOL)))) return editorStore.saveProjectLoadingState;
     const projectId = editorStore.project!.id;
-    const { variantId } = editorStore;
-    const virtualProductHash = editorStore.virtualProductHash!;
     const request = {
       uuid: projectId,
-      virtualProductHash,
+      virtualProductHash: editorStore.virtualProductHash!,
       sourceOfCreation: editorStore.projectSource ?? undefined,
     };
-    const order = yield* wait(cartStore.addOrder(request, () => this.findNewKey(variantId, virtualProductHash)));
+    const order = yield* wait(cartStore.addOrder(request));
     if (!order) return cartStore.addOrderLoadingState;
     this.reportOrder(order);
     // From now on, closing the editor keeps no copy on the device.
@@ -255,15 +249,6 @@ export class SubmitOrderStore {
     if (!(await purchasesStore.fetchPurchasedCarts()) || !purchasesStore.hasOrdered(projectId)) return false;
     // It may have been put into the cart once more. That question waits for all others about the cart.
     return !((await cartStore.refreshQuietly()) && cartStore.getOrderByUuid(projectId));
-  }
-
-  /** The shop renews its keys, and an offer may be kept for an hour. */
-  private async findNewKey(variantId: number | null, formerKey: string): Promise<string | null> {
-    const { editorStore, offerStore } = this.rootStore;
-    await offerStore.renewOffer({ isOutdated: true });
-    // From each offer, the editor takes the key, or another variant in place of one that is no longer sold.
-    const { virtualProductHash } = editorStore;
-    return editorStore.variantId === variantId && virtualProductHash !== formerKey ? virtualProductHash : null;
   }
 
   private reportOrder(order: SubmittedOrder): void {
