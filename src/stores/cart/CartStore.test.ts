@@ -293,13 +293,14 @@ test('orders keep their objects and places for as long as they stay in their lis
   const { shop, store, order } = openCart();
   const [first, second] = store.orders;
   shop.change({
-    orders: [sampleOrder(9), sampleOrder(2, { name: 'Renamed' }), sampleOrder(1)],
+    orders: [sampleOrder(9), sampleOrder(2, { name: 'Renamed', virtualProductHash: 'new key' }), sampleOrder(1)],
     webOrders: [sampleOrder(3)],
   });
   const third = order(3);
   store.updateFromJson(shop.cart);
   expect(store.orders.map(({ id }) => id)).toEqual([1, 2, 9]);
-  expect([store.orders[0] === first, store.orders[1] === second, second!.name]).toEqual([true, true, 'Renamed']);
+  expect([store.orders[0] === first, store.orders[1] === second]).toEqual([true, true]);
+  expect(second).toMatchObject({ name: 'Renamed', virtualProductHash: 'new key' });
   expect([order(3) === third, order(3).isFromWeb, store.allOrders.length]).toEqual([false, true, 4]);
 });
 

@@ -50,6 +50,7 @@ export type OrderServerJson = Required<Omit<OrderJson, 'virtualProductHash' | 't
  * `currency` is that of the cart.
  */
 export const readOrderValues = (json: OrderJson, currency = json.sumPrice.currency) => ({
+  virtualProductHash: json.virtualProductHash,
   selected: json.selected,
   thumbnail: json.thumb,
   name: json.name,
@@ -74,10 +75,11 @@ export class Order implements Record<keyof OrderValues, unknown> {
   readonly id: number;
   /** Of the project at the editor back end. */
   readonly uuid: string;
-  readonly virtualProductHash: string;
   /** The editor's; empty when the shop doesn't tell. */
   readonly tarnwellProductId: string;
 
+  /** The shop's key of the variant, which it renews from time to time. */
+  virtualProductHash!: string;
   selected!: boolean;
   thumbnail!: string;
   name!: string;
@@ -112,10 +114,10 @@ export class Order implements Record<keyof OrderValues, unknown> {
   ) {
     this.id = json.id;
     this.uuid = json.uuid;
-    this.virtualProductHash = json.virtualProductHash;
     this.tarnwellProductId = json.tarnwellProductId ?? '';
     this.update(values);
     makeObservable(this, {
+      virtualProductHash: observable,
       selected: observable,
       thumbnail: observable,
       name: observable,
