@@ -56,10 +56,14 @@ export class SmartSlideBuilderUtil {
     idsReplacementMap: ReadonlyMap<string, string>,
     appModels: EditorSegments,
   ): SlideData {
+    const themeSlide = buildData.themePage.slide;
     for (const layoutAssignment of getAssignments(buildData)) {
       const { layoutJSON, componentsMap, contentImagesBoundingRect: boundingRect } = layoutAssignment;
-      if (layoutJSON) strategy.buildFromReadyJson({ slide, layoutAssignment, idsReplacementMap }, appModels);
-      else strategy.assignImagesToExistingSlideComponents({ componentsMap, idsReplacementMap, slide }, appModels);
+      if (layoutJSON) {
+        strategy.buildFromReadyJson({ slide, layoutAssignment, idsReplacementMap, themeSlide }, appModels);
+      } else {
+        strategy.assignImagesToExistingSlideComponents({ componentsMap, idsReplacementMap, slide }, appModels);
+      }
       if (!boundingRect || layoutAssignment.singlePhotoStretchedToWholeSlide) continue;
       const dataFromLayoutModifiers = buildData.ornamentsFromLayoutModifiers;
       SmartSlideBuilderUtil.assignContentImageOrnaments({ boundingRect, slide, dataFromLayoutModifiers }, appModels);

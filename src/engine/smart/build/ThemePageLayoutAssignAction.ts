@@ -22,6 +22,7 @@ import { ContentImageSizeActions } from '@/engine/operations/components/ContentI
 import { SM } from '@/engine/settings/SM';
 import type { ContentImagesBoundingRect } from '@/engine/smart/records/ContentImagesBoundingRect';
 import type { WorkspacePartAssignment } from '@/engine/smart/records/WorkspacePartAssignment';
+import { findDecorationsBehindPhotos, isDecoration } from './findDecorationsBehindPhotos';
 
 /** A collage and the slide that it goes to. */
 export interface CollageOnSlide {
@@ -29,6 +30,8 @@ export interface CollageOnSlide {
   layoutAssignment: WorkspacePartAssignment;
   /** The ids of the theme's slide, each with the id of its copy. */
   idsReplacementMap: ReadonlyMap<string, string>;
+  /** What the slide is a copy of. */
+  themeSlide: SlideData;
 }
 
 interface ApplyLayoutOptions {
@@ -42,12 +45,6 @@ type PhotoFiller = (slot: ContentImageData, photoId: string, appModels: EditorSe
 
 /** A component as the collage has it written down, in fractions of the collage. */
 type StoredComponent = Pick<CompData, 'id' | 'type' | 'x' | 'y' | 'width' | 'height' | 'rotation'>;
-
-const DECORATION_TYPES = new Set<SlideCompType>([
-  SlideCompType.CLIPART,
-  SlideCompType.ELLIPSE,
-  SlideCompType.ROUNDED_RECT,
-]);
 
 /** Puts a generated collage on a slide. */
 export class ThemePageLayoutAssignAction {
@@ -68,7 +65,7 @@ export class ThemePageLayoutAssignAction {
   }
 
   static applyLayoutToSlide(
-    { slide, layoutAssignment, idsReplacementMap }: CollageOnSlide,
+    collage: CollageOnSlide,
     fillPhoto: PhotoFiller,
     {
       appModels,
@@ -76,6 +73,7 @@ export class ThemePageLayoutAssignAction {
       bringOnTopComponentTypes = SM.settings.bringOnTopComponentTypesOnLayoutApply,
     }: ApplyLayoutOptions,
   ): void {
+    const { slide, layoutAssignment, idsReplacementMap } = collage;
     const { layoutJSON, contentImagesBoundingRect: area, componentsMap } = layoutAssignment;
     if (!layoutJSON || !area) return;
     const { components: stored } = JSON.parse(layoutJSON) as { components: StoredComponent[] };
@@ -91,7 +89,7 @@ export class ThemePageLayoutAssignAction {
     const page = WorkspacePageUtil.getWorkspacePage(slide.id, appModels)?.contentRectMM;
     if (!page) throw new Error('The page of the slide has no size');
     const index = getInsertionIndex(slide, area, idsReplacementMap, appModels);
-    insertComponents(slide, stored, area.rect, liftAboveDecorations(index, slide, area, idsReplacementMap, page));
+    insertComponents(slide, stored, area.rect, liftAboveDecorations(index, collage, area, page));
 
     const placed = getEditable(area.rect);
     for (const type of new Set([...placed, ...stored].map((component) => component.type))) {
@@ -147,34 +145,34 @@ function getInsertionIndex(
 }
 
 /**
- * Above the decorations that lay below the theme's first photo, or above all of them where it has none. Those that reach
- * over from the other half count as well. What people read and stood between them goes on top: photos would cover it.
+ * Above the decorations that lay behind the theme's photos, also those that reach over from the other half. Where they
+ * lay above what belongs in front, as the card of a second photo above the tape on the first one, they go below that.
  */
 function liftAboveDecorations(
   index: number,
-  slide: SlideData,
-  { wholeRect, contentImages: [firstPhoto] }: ContentImagesBoundingRect,
-  idsReplacementMap: ReadonlyMap<string, string>,
+  { slide, themeSlide, idsReplacementMap }: CollageOnSlide,
+  { wholeRect, contentImages: [firstPhoto], sharedComponents }: ContentImagesBoundingRect,
   page: SizeLike,
 ): number {
-  // In the order of the theme's slide.
-  const themeIds = [...idsReplacementMap.keys()];
-  const idsBelow = new Set(
-    themeIds.slice(0, firstPhoto && themeIds.indexOf(firstPhoto.id)).map((id) => idsReplacementMap.get(id)),
-  );
-  const isDecoration = ({ type }: CompData) => DECORATION_TYPES.has(type);
+  const behind = findDecorationsBehindPhotos(themeSlide.components.toArray(), page, firstPhoto);
+  const idsBehind = new Set([...behind, ...sharedComponents].map(({ id }) => idsReplacementMap.get(id)));
   const isOnPart = (component: CompData) => {
     const box = VarnelComponentGeometryUtil.getUprightBox(component, page);
     return GeometryUtil.getRectsIntersectionSolution(wholeRect, box) > 0;
   };
+  const isBehind = (component: CompData) => idsBehind.has(component.id) && isOnPart(component);
   const components = slide.components.toArray();
-  const top = components.findLastIndex((item) => isDecoration(item) && idsBelow.has(item.id) && isOnPart(item));
-  if (top < index) return index;
-  const covered = components
-    .slice(index, top)
-    .filter((item) => !isDecoration(item) && item.type !== SlideCompType.CONTENT_IMAGE && isOnPart(item));
-  for (const item of covered) slide.components.move(item, top);
-  return top + 1 - covered.length;
+  const top = Math.max(index, components.findLastIndex(isBehind) + 1);
+  const isInFront = (component: CompData, place: number) => {
+    if (idsBehind.has(component.id) || !isOnPart(component)) return false;
+    // What people read keeps the side of the first photo that it had.
+    return isDecoration(component) || (place >= index && component.type !== SlideCompType.CONTENT_IMAGE);
+  };
+  const lowestInFront = components.slice(0, top).findIndex(isInFront);
+  if (lowestInFront < 0) return top;
+  const sinking = components.slice(lowestInFront, top).filter(isBehind);
+  sinking.forEach((item, offset) => slide.components.move(item, lowestInFront + offset));
+  return lowestInFront + sinking.length;
 }
 
 /** Photos of a collage are tilted about their middle, components of a slide about their corner. */

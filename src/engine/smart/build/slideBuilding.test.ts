@@ -7,6 +7,7 @@ import { VarnelComponentGeometryUtil } from '@/engine/geometry/VarnelComponentGe
 import { ClipartData } from '@/engine/model/document/ClipartData';
 import type { CompData } from '@/engine/model/document/CompData';
 import type { ContentImageData } from '@/engine/model/document/ContentImageData';
+import { EllipseData } from '@/engine/model/document/EllipseData';
 import { SimpleFrameData } from '@/engine/model/document/SimpleFrameData';
 import { RegisterClasses } from '@/engine/registration/RegisterClasses';
 import { SM } from '@/engine/settings/SM';
@@ -141,6 +142,12 @@ describe('a slide with a collage', () => {
 
   const decoration = (x: number, width = 0.1) => Object.assign(new ClipartData(), { x, y: 0, width, height: 1 });
   const rightPhoto = () => photoSlot(0.6, 0.1, 0.3, 0.8);
+  const upperPhoto = () => photoSlot(0.1, 0.1, 0.3, 0.35);
+  const lowerPhoto = () => photoSlot(0.1, 0.55, 0.3, 0.35);
+  const card = (x: number, y: number, width: number, height: number) =>
+    Object.assign(new ClipartData(), { x, y, width, height });
+  const tape = (x: number, y: number, width: number, rotation = 0) =>
+    Object.assign(new EllipseData(), { x, y, width, height: 0.05, rotation });
 
   test.each<[string, CompData[], string[]]>([
     ['a decoration that reaches over the fold', [decoration(0.3, 0.6), themePhoto()], ['clipart', 'contentImage']],
@@ -153,7 +160,39 @@ describe('a slide with a collage', () => {
       [decoration(0.1), textLabel(0.1, 0.9), decoration(0.3)],
       ['clipart', 'clipart', 'contentImage', 'varnelLabel'],
     ],
-  ])('lies above the decorations that lay below the photos, and covers no text: %s', (_case, theme, expected) => {
+    [
+      'a card for each photo, the second one over the edge of the first photo, its tape and its caption',
+      [
+        card(0.05, 0.05, 0.4, 0.45),
+        upperPhoto(),
+        tape(0.35, 0.4, 0.1),
+        textLabel(0.1, 0.42),
+        card(0.05, 0.4, 0.4, 0.55),
+        lowerPhoto(),
+      ],
+      ['clipart', 'clipart', 'contentImage', 'ellipse', 'varnelLabel'],
+    ],
+    [
+      'the card of the other half',
+      [themePhoto(), card(0.35, 0.05, 0.6, 0.9), rightPhoto()],
+      ['clipart', 'contentImage'],
+    ],
+    [
+      'a card on a large photo, with a small one on it',
+      [themePhoto(), card(0.15, 0.3, 0.2, 0.4), photoSlot(0.16, 0.32, 0.18, 0.36)],
+      ['clipart', 'contentImage'],
+    ],
+    [
+      'a tape on the first photo that reaches under the second one',
+      [upperPhoto(), tape(0.2, 0.2, 0.2, 90), lowerPhoto()],
+      ['contentImage', 'ellipse'],
+    ],
+    [
+      'a ribbon over the fold with a title on it, and a card above them',
+      [upperPhoto(), tape(0.2, 0.3, 0.5), textLabel(0.2, 0.3), card(0.05, 0.5, 0.4, 0.45), lowerPhoto()],
+      ['clipart', 'contentImage', 'ellipse', 'varnelLabel'],
+    ],
+  ])('lies above the decorations that lay behind the photos, and covers nothing else: %s', (_case, theme, expected) => {
     expect(build(theme, collage(photoSlot(0, 0, 1, 1))).map(({ type }) => type)).toEqual(expected);
   });
 
