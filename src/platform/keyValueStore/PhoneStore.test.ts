@@ -1,10 +1,6 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { createPhoneFiles } from '../../../tests/phoneFiles';
 import { PhoneStore } from './PhoneStore';
-
-beforeEach(() => {
-  vi.useFakeTimers();
-});
 
 function createStore(room: number) {
   const phone = Object.assign(createPhoneFiles(), { room });
@@ -19,10 +15,8 @@ test('a full phone keeps what is small, and the rest once there is room', () => 
   expect(store.writeHeld()).toEqual(['project']);
 
   phone.room = 100;
-  store.set('setting', 'new');
-  vi.runAllTimers();
-  expect(contentOfFile()).toEqual({ setting: 'new', project: 'much too long' });
   expect(store.writeHeld()).toEqual([]);
+  expect(contentOfFile()).toEqual({ setting: 'short', project: 'much too long' });
 });
 
 test('whatever finds room, the store says what it was told last, and in the end the file does', () => {
@@ -44,7 +38,7 @@ test('whatever finds room, the store says what it was told last, and in the end 
         told.delete(key);
       }
       if (!draw(10)) phone.room = draw(80);
-      if (!draw(10)) vi.runAllTimers();
+      if (!draw(10)) store.writeHeld();
       expect(contentOfStore()).toEqual(Object.fromEntries(told));
     }
     const refused = store.writeHeld();
@@ -59,7 +53,7 @@ test('whatever finds room, the store says what it was told last, and in the end 
 test('thousands of photos on a full phone are not each tried in vain', () => {
   const { phone, store } = createStore(10);
   for (let photo = 0; photo < 5000; photo += 1) store.set(`photo@${photo}`, 'as long as the others');
-  vi.runAllTimers();
+  store.writeHeld();
   expect(store.getAllKeys()).toHaveLength(5000);
   expect(phone.writes).toBeLessThan(10);
 });

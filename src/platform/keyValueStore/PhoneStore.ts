@@ -4,21 +4,20 @@ import type { KeyValueStore, StoredValue } from './types';
 
 export type PhoneFile = Pick<MMKV, 'set' | 'getString' | 'remove' | 'getAllKeys' | 'clearAll' | 'trim'>;
 
-/** In milliseconds. Photos are stored by the thousand, and a large file takes a while to find out that it can't grow. */
-const pause = 1000;
-
-/** A file of the phone, and in memory what a full phone refuses. That is tried again after the next change. */
+/** A file of the phone, and in memory what a full phone refuses, until `writeHeld` finds room for it. */
 export class PhoneStore implements KeyValueStore {
   /** `undefined` stands for a removed key: the file needs room to note that, too. */
   private readonly held = new Map<string, StoredValue | undefined>();
-  /** Nothing as long as this is worth another try before all are tried again. */
+  /**
+   * Nothing as long as this is worth a try before the next `writeHeld`: photos are stored by the thousand, and a large
+   * file takes a while to find out that it can't grow.
+   */
   private refusedLength = Infinity;
-  private timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly file: PhoneFile) {}
 
   set(key: string, value: StoredValue): void {
-    this.change(key, value);
+    this.write(key, value);
   }
 
   getString(key: string): string | undefined {
@@ -37,7 +36,7 @@ export class PhoneStore implements KeyValueStore {
   }
 
   remove(key: string): void {
-    this.change(key, undefined);
+    this.write(key, undefined);
   }
 
   getAllKeys(): string[] {
@@ -68,26 +67,16 @@ export class PhoneStore implements KeyValueStore {
     return text === undefined ? undefined : fromTypedText(text);
   }
 
-  private change(key: string, value: StoredValue | undefined): void {
-    this.write(key, value);
-    if (!this.held.size) return;
-    this.timer ??= setTimeout(() => {
-      this.timer = undefined;
-      this.writeHeld();
-    }, pause);
-  }
-
   private write(key: string, value: StoredValue | undefined): void {
     const text = value === undefined ? undefined : toTypedText(value);
     const length = text?.length ?? 0;
-    const isTried = length < this.refusedLength;
     // It may be in there although it is refused: an earlier value that is put back, or a key that was never there.
-    if ((isTried && this.isTaken(key, text)) || this.file.getString(key) === text) {
+    if ((length < this.refusedLength && this.isTaken(key, text)) || this.file.getString(key) === text) {
       this.held.delete(key);
       return;
     }
-    if (isTried) this.refusedLength = length;
     this.held.set(key, value);
+    this.refusedLength = Math.min(this.refusedLength, length);
   }
 
   private isTaken(key: string, text: string | undefined): boolean {

@@ -19,21 +19,6 @@ const photosSavedInBackground = 'photosSavedDuringBackgroundProcessing';
 const longestChoice = 24 * 60 * 60 * 1000;
 const localProjectKeys = (projectId: string) =>
   [`localProjectsMeta@${projectId}`, `localProjects@${projectId}`] as const;
-/** Alike for all keys of one project. */
-const subjectOf = (key: string) => key.slice(key.indexOf('@') + 1);
-
-function readMetas(store: KeyValueStore): LocalProjectMeta[] {
-  const keys = store.getAllKeys().filter((key) => key.startsWith('localProjectsMeta'));
-  return keys.map((key) => readJson(store, key)).filter(isRecord) as unknown as LocalProjectMeta[];
-}
-
-/** A project that once stayed with the guest for want of room may be in both stores, and changed in either since. */
-function findOutdatedKeys(guest: KeyValueStore, own: KeyValueStore): string[] {
-  const times = new Map(readMetas(own).map(({ projectId, lastModified }) => [projectId, lastModified]));
-  const outdated = readMetas(guest).filter(({ projectId, lastModified }) => times.get(projectId)! >= lastModified);
-  const keys = outdated.flatMap(({ projectId }) => localProjectKeys(projectId));
-  return keys.filter((key) => own.getString(key) !== undefined);
-}
 
 /**
  * Everything that the app keeps between runs, apart from its files. One operation per key, so that no other
@@ -43,7 +28,8 @@ export class KeyValueStorageService {
   private readonly photoStorage = keyValueStores.open('global-app-photo-storage');
   private readonly storage = keyValueStores.open('global-app-storage');
   private userStorageName = anonymousStore;
-  private isGuestLeftBehind = false;
+  /** Keys that the guest's store gives up once the user's own has written them. */
+  private takenAlong = new Set<string>();
 
   constructor() {
     // A start without a network can't ask who is signed in, and what they make must not go to whoever comes next.
@@ -72,12 +58,18 @@ export class KeyValueStorageService {
   }
 
   migrateAnonymousStorageToUserStorage(): void {
+    const { userStorage } = this;
     const anonymous = keyValueStores.open(anonymousStore);
-    if (this.isGuestLeftBehind || !anonymous.getAllKeys().length) return;
+    const keys = anonymous.getAllKeys();
+    const documents = keys.filter((key) => key.startsWith('localProjects@'));
+    // The others found no room in the store of an account, which has them in its list.
+    const listed = documents.filter((key) => keys.includes(key.replace('@', 'Meta@')));
+    this.takenAlong = new Set([...keys.filter((key) => !documents.includes(key)), ...listed]);
+    if (!this.takenAlong.size) return;
     // Projects that a guest put in the cart belong to that guest's cart.
-    const exceptKeys = [addedToCartProjects, ...findOutdatedKeys(anonymous, this.userStorage)];
-    mergeUserStores(anonymous, this.userStorage, exceptKeys);
-    this.isGuestLeftBehind = true;
+    mergeUserStores(anonymous, userStorage, [addedToCartProjects, ...documents]);
+    // Last, so that they take no room from the list: it says whose they are.
+    listed.forEach((key) => userStorage.set(key, anonymous.getString(key)!));
     void this.flushUserStorage();
   }
 
@@ -336,18 +328,19 @@ export class KeyValueStorageService {
   }
 
   getLocalProjectsMeta(): LocalProjectMeta[] {
-    return readMetas(this.userStorage);
+    const keys = this.userStorage.getAllKeys().filter((key) => key.startsWith('localProjectsMeta'));
+    return keys.map((key) => readJson(this.userStorage, key)).filter(isRecord) as unknown as LocalProjectMeta[];
   }
 
   getLocalProject(projectId: string): LocalProject | null {
     const [, key] = localProjectKeys(projectId);
-    // Its entry in the list may have found room in the user's own store where the project did not.
+    // When somebody signed in, there may have been room for its entry only.
     const project = readJson(this.userStorage, key) ?? readJson(keyValueStores.open(anonymousStore), key);
     return isRecord(project) ? (project as unknown as LocalProject) : null;
   }
 
   removeLocalProject(projectId: string): void {
-    // What is left in the guest's store would come back.
+    // Its documents may still be with the guest's.
     for (const store of [this.userStorage, keyValueStores.open(anonymousStore)]) {
       localProjectKeys(projectId).forEach((key) => store.remove(key));
     }
@@ -423,23 +416,19 @@ export class KeyValueStorageService {
     return this.photoStorage.getString('photosQueue');
   }
 
+  /** Answers the keys for which there is no room. */
   private async flushUserStorage(): Promise<readonly string[]> {
     // A write that began before the sign-in holds nothing of what was taken along.
-    const { isGuestLeftBehind } = this;
+    const { takenAlong } = this;
     const refused = await keyValueStores.flush(this.userStorageName);
-    if (isGuestLeftBehind) this.clearGuestStorage(refused);
+    const anonymous = keyValueStores.open(anonymousStore);
+    for (const key of [...takenAlong].filter((taken) => !refused.includes(taken))) {
+      anonymous.remove(key);
+      takenAlong.delete(key);
+    }
+    // Emptied key by key, a phone's file stays as large as it was.
+    if (!anonymous.getAllKeys().length) anonymous.clearAll();
     return refused;
-  }
-
-  /** What the user's own store has no room for stays, and is taken along again at the next start. */
-  private clearGuestStorage(refused: readonly string[]): void {
-    const guest = keyValueStores.open(anonymousStore);
-    const staying = new Set(refused.map(subjectOf));
-    const keys = guest.getAllKeys();
-    const moved = keys.filter((key) => !staying.has(subjectOf(key)));
-    this.isGuestLeftBehind = moved.length < keys.length;
-    if (this.isGuestLeftBehind) moved.forEach((key) => guest.remove(key));
-    else guest.clearAll();
   }
 
   private get userStorage(): KeyValueStore {

@@ -1,4 +1,4 @@
-// Signing in on a phone that has no room for a second copy of what the guest made.
+// Keeping projects and signing in on a phone that has no room for more, nor for a second copy of what a guest made.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createPhoneFiles } from '../../../tests/phoneFiles';
 
@@ -16,17 +16,13 @@ async function startApp() {
   return new KeyValueStorageService();
 }
 
-async function returnToApp() {
-  const { keyValueStores } = await import('@/platform/keyValueStore');
-  await keyValueStores.flush();
-}
-
 type Storage = Awaited<ReturnType<typeof startApp>>;
 
 let time = 0;
 const keep = (storage: Storage, projectId: string, pages = '') => {
   time += 1;
-  storage.saveProjectLocally(JSON.stringify({ project: { id: projectId }, pages }), { projectId, lastModified: time });
+  const meta = { projectId, lastModified: time };
+  return storage.saveProjectLocally(JSON.stringify({ project: { id: projectId }, pages }), meta);
 };
 const signIn = async (storage: Storage) => {
   storage.initUserStorage(7);
@@ -52,23 +48,58 @@ beforeEach(async () => {
   phone.room = 500;
 });
 
-test('what fits moves to the account, the rest at a later start, and all of it shows', async () => {
+test('without room, the next start finds the earlier version of a project, and nothing of a new one', async () => {
+  const storage = await startApp();
+  const before = phone.contentOf(guest);
+  for (const projectId of ['large', 'fresh']) {
+    const putBack = keep(storage, projectId, 'y'.repeat(5000));
+    await expect(storage.flushLocalProject(projectId)).rejects.toThrow('No room');
+    putBack();
+  }
+  expect(phone.contentOf(guest)).toEqual(before);
+});
+
+test('what fits moves to the account, and the rest is there, too, also after a start without a network', async () => {
   const storage = await startApp();
   await signIn(storage);
   expect([idsOf(storage), storage.getUserReadMessagesIds()]).toEqual([['large', 'small'], [1]]);
-  expect(storage.getLocalProject('large')).toMatchObject({ pages: 'x'.repeat(1000) });
   expect([projectsIn(user), projectsIn(guest)]).toEqual([['small'], ['large']]);
 
   const next = await startApp();
   next.openUserStorage(7);
-  // Without a network, nobody knows yet who is signed in.
   expect(idsOf(next).map((id) => next.getLocalProject(id)?.project.id)).toEqual(['large', 'small']);
-  phone.room = Infinity;
+  keep(next, 'large', 'changed');
+  await next.flushLocalProject('large');
   await signIn(next);
+  expect(next.getLocalProject('large')).toMatchObject({ pages: 'changed' });
+});
+
+test('the rest moves as soon as there is room', async () => {
+  const storage = await startApp();
+  await signIn(storage);
+  phone.room = Infinity;
+  await storage.flushLocalProject('large');
   expect([projectsIn(user), phone.contentOf(guest)]).toEqual([['large', 'small'], {}]);
 });
 
-test('a project that found no room keeps no other from being kept, and never comes back once it is removed', async () => {
+test('nobody else sees what stayed behind, and its owner finds it again', async () => {
+  await signIn(await startApp());
+  const guestAgain = await startApp();
+  expect(idsOf(guestAgain)).toEqual([]);
+  keep(guestAgain, 'later');
+
+  const other = await startApp();
+  phone.room = Infinity;
+  other.initUserStorage(8);
+  await other.flushLocalProject('later');
+  expect(idsOf(other)).toEqual(['later']);
+
+  const owner = await startApp();
+  await signIn(owner);
+  expect(idsOf(owner).map((id) => owner.getLocalProject(id)?.project.id)).toEqual(['large', 'small']);
+});
+
+test('a project that found no room keeps no other from being kept, and is gone once it is removed', async () => {
   const storage = await startApp();
   await signIn(storage);
   keep(storage, 'fresh');
@@ -78,22 +109,5 @@ test('a project that found no room keeps no other from being kept, and never com
 
   const next = await startApp();
   await signIn(next);
-  expect(idsOf(next)).toEqual(['fresh', 'small']);
+  expect([idsOf(next), phone.contentOf(guest)]).toEqual([['fresh', 'small'], {}]);
 });
-
-test.each(['account', 'guest'])(
-  'of a project that both stores have, the one that the %s changed last stays',
-  async (who) => {
-    const storage = await startApp();
-    await signIn(storage);
-    phone.room = Infinity;
-    await returnToApp();
-    expect([projectsIn(user), projectsIn(guest)]).toEqual([['large', 'small'], ['large']]);
-
-    const next = await startApp();
-    if (who === 'account') next.openUserStorage(7);
-    keep(next, 'large', 'changed');
-    await signIn(next);
-    expect([next.getLocalProject('large'), projectsIn(guest)]).toMatchObject([{ pages: 'changed' }, []]);
-  },
-);
