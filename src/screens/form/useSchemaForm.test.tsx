@@ -27,7 +27,7 @@ test('a form is sent once for two taps that come before it is drawn again, and c
   await vi.waitFor(() => expect(endings).toHaveLength(2));
 });
 
-test('a form knows what was corrected while it was being sent', async () => {
+test('a form knows what was corrected while it was being sent, but not what only follows the account', async () => {
   const sending: { values: object; asSent: () => boolean; end: () => void }[] = [];
   const onSubmit = (values: object, asSent: () => boolean) =>
     new Promise<void>((end) => void sending.push({ values, asSent, end }));
@@ -43,7 +43,8 @@ test('a form knows what was corrected while it was being sent', async () => {
   };
 
   const first = await send(1);
-  expect(first.asSent()).toBe(true);
+  act(() => result.current.resetField('name', { defaultValue: 'Anna Maria' }));
+  expect([result.current.getValues('name'), first.asSent()]).toEqual(['Anna Maria', true]);
   act(() => {
     result.current.type('Hanna');
   });

@@ -10,7 +10,7 @@ interface SchemaForm<Input extends FieldValues, Output> {
   schema: ZodType<Output, Input>;
   defaultValues: DefaultValues<Input>;
   /**
-   * Receives what the schema made of the values. Nothing is submitted again before it has ended. The fields can be changed
+   * Receives what the schema made of the values. Nothing is submitted again before it has ended. Fields can be corrected
    * meanwhile: whoever goes on somewhere else asks first whether they are still `asSent`.
    */
   onSubmit: (values: Output, asSent: () => boolean) => Promise<void>;
@@ -22,19 +22,24 @@ export function useSchemaForm<Input extends FieldValues, Output extends FieldVal
   defaultValues,
   onSubmit,
 }: SchemaForm<Input, Output>) {
-  const { control, setFocus, resetField, getFieldState, getValues, handleSubmit } = useForm<Input, unknown, Output>({
-    resolver: zodResolver(schema),
-    mode: 'onChange',
-    defaultValues,
-  });
+  const form = useForm<Input, unknown, Output>({ resolver: zodResolver(schema), mode: 'onChange', defaultValues });
+  const { control, setFocus, resetField, getFieldState, getValues, handleSubmit, subscribe } = form;
   /** Known at once: a second tap may come before the form is drawn again. */
   const isSubmitting = useRef(false);
   const run = useTask();
 
-  const send = (values: Output) => {
-    const read = () => JSON.stringify(getValues());
-    const sent = read();
-    return onSubmit(values, () => read() === sent);
+  const send = async (values: Output) => {
+    let isAsSent = true;
+    const stop = subscribe({
+      formState: { values: true },
+      // Fields also follow the account, which the answer may have changed. That needs no second press.
+      callback: ({ type }) => (isAsSent &&= type !== 'change'),
+    });
+    try {
+      await onSubmit(values, () => isAsSent);
+    } finally {
+      stop();
+    }
   };
   const submit = () => {
     if (isSubmitting.current) return;
