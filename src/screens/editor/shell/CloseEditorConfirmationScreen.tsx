@@ -4,6 +4,7 @@ import { t } from '@/i18n/t';
 import { NavigationPromises } from '@/platform/navigationPromises';
 import { router } from '@/platform/router';
 import { ErrorScreenLayout } from '@/ui/components/displays/ErrorScreenLayout';
+import { openSheets } from '@/ui/components/sheets/openSheets';
 
 /** Asks whether the open editor may be closed. Whoever opens it awaits "confirmEditorUnmount". */
 export function CloseEditorConfirmationScreen() {
@@ -14,6 +15,8 @@ export function CloseEditorConfirmationScreen() {
     isAnswered.current = true;
     NavigationPromises.resolveNavigationPromise('confirmEditorUnmount', mayClose);
   }, []);
+  // It may come with a message or a link, at any time. A sheet would lie above it.
+  useEffect(() => openSheets.dismissAll(), []);
   // The phone's back button closes the screen too, and the editor stays.
   useEffect(() => () => answer(false), [answer]);
 

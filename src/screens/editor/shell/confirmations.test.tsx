@@ -3,6 +3,7 @@ import { flow } from 'mobx';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { NavigationPromises } from '@/platform/navigationPromises';
 import { RootStoreProvider } from '@/stores/useStores';
+import { openSheets } from '@/ui/components/sheets/openSheets';
 import { router, useLocalSearchParams } from '../../../../tests/expo-router';
 import { renderInApp } from '../../../../tests/renderInApp';
 import { CloseEditorConfirmationScreen } from './CloseEditorConfirmationScreen';
@@ -49,10 +50,17 @@ test.each([
   ['Leave', 'true'],
   ['Cancel', 'false'],
   [undefined, 'false'],
-])('whoever asks whether the editor may close gets an answer: %s', async (button, answer) => {
-  const question = NavigationPromises.createNavigationPromise('confirmEditorUnmount');
-  const { unmount } = renderInApp(<CloseEditorConfirmationScreen />);
-  if (button) fireEvent.click(screen.getByText(button));
-  unmount();
-  expect(String(await question)).toBe(answer);
-});
+])(
+  'whoever asks whether the editor may close gets an answer, though a sheet was in front: %s',
+  async (button, answer) => {
+    const question = NavigationPromises.createNavigationPromise('confirmEditorUnmount');
+    const closeSheet = vi.fn<() => void>();
+    openSheets.enter(closeSheet, true);
+    const { unmount } = renderInApp(<CloseEditorConfirmationScreen />);
+    openSheets.leave(closeSheet);
+    expect(closeSheet).toHaveBeenCalledOnce();
+    if (button) fireEvent.click(screen.getByText(button));
+    unmount();
+    expect(String(await question)).toBe(answer);
+  },
+);
