@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { saveTestProject } from '../saveTestProject';
 import { startTestBackend } from '../testBackend';
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>;
@@ -7,6 +8,7 @@ beforeAll(async () => {
   backend = await startTestBackend();
 });
 afterAll(() => backend.stop());
+beforeEach(() => backend.control('reset'));
 
 type Target = { uploadUrl: string; uploadMethod: string; uploadHeaders: Record<string, string>; filemapId: string };
 type ProjectReply = {
@@ -73,6 +75,7 @@ test('a save counts once its text has arrived whole and is confirmed', async () 
 });
 
 test('a saved project opens wherever the server is reached, empties its photos when told to, and can be forgotten', async () => {
+  const { uuid: earlier } = await saveTestProject(backend, await backend.signIn(), '770');
   const anna = await editorSession('anna@example.com');
   const { id } = await create(anna);
   const { body: target } = await backend.send<Target>('POST', `${api}/projects/${id}/saves/`, describe('{}'), anna);
@@ -84,7 +87,8 @@ test('a saved project opens wherever the server is reached, empties its photos w
     (await (await fetch(`${otherway}${api}/projects/${id}/`, { headers: anna })).json()) as ProjectReply;
   const { projectSave } = await read();
   expect(projectSave).toMatchObject({ clearPhotosRequired: false, url: expect.stringContaining(`${otherway}/`) });
-  expect((await backend.send('GET', '/control/saves')).body).toMatchObject([{ project: id, params: [{}] }, {}]);
+  const { body: saves } = await backend.send('GET', '/control/saves');
+  expect(saves).toMatchObject([{ project: id, params: [{}] }, { project: earlier }]);
 
   await backend.control('clear-photos', { project: id });
   expect((await read()).projectSave).toMatchObject({ clearPhotosRequired: true, url: projectSave.url });

@@ -44,19 +44,21 @@ const failure = {
   originalError: thrown,
 } as ApiFailure;
 
+const told: string[] = [];
+const tell = (...parts: unknown[]) => void told.push(JSON.stringify(parts));
+// The services report from their start on. All reports wait for the one before, so none may go to the network.
+vi.stubGlobal('requestIdleCallback', (work: () => void) => work());
+vi.stubGlobal('fetch', (_address: string, { body: sent }: { body: string }) => Promise.resolve(tell(sent)));
+
 const services = createAppServices();
 const { errorTracking, analytics, storage } = services;
 log.setup(errorTracking);
 
-const told: string[] = [];
-const tell = (...parts: unknown[]) => void told.push(JSON.stringify(parts));
 const consoleMethods = ['log', 'info', 'warn', 'error'] as const;
 
 beforeEach(() => {
   told.length = 0;
   consoleMethods.forEach((method) => vi.spyOn(console, method).mockImplementation(tell));
-  vi.stubGlobal('requestIdleCallback', (work: () => void) => work());
-  vi.stubGlobal('fetch', (_address: string, { body: sent }: { body: string }) => Promise.resolve(tell(sent)));
 });
 
 afterEach(() => vi.restoreAllMocks());

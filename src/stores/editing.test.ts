@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx';
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { buildOffer } from '../../backend/shop/offer/buildOffer';
 import { regionOf } from '../../backend/shop/regions';
 import { startTestBackend } from '../../backend/testBackend';
@@ -426,7 +426,10 @@ test('a project that has expired leaves the cart, and the next one is kept on th
   await backend.control('forget-project', { project });
   const removeOrder = vi.fn<(id: number) => Promise<void>>(async () => {});
   const getOrderByUuid = (uuid: string) => (uuid === project ? { id: 7 } : undefined);
-  Object.assign(editorStore.dependencies, { cartStore: { getOrderByUuid, removeOrder } });
+  const { dependencies } = editorStore;
+  const { cartStore } = dependencies;
+  Object.assign(dependencies, { cartStore: { getOrderByUuid, removeOrder } });
+  onTestFinished(() => void Object.assign(dependencies, { cartStore }));
   expect(await editorStore.saveProject(YOL)).toBe(false);
   expect(openedPaths()).toEqual(['/']);
   expect(await editorStore.openCartProject(project, variantOf('151'), YOL)).toBe(false);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { BindUtil } from '@/engine/base/BindUtil';
+import { ClassRegistry } from '@/engine/base/ClassRegistry';
 import { AssetCategory } from '@/engine/constants/AssetCategory';
 import { BarcodeMode } from '@/engine/constants/BarcodeMode';
 import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
@@ -27,6 +28,8 @@ import { ThemeUtil } from './ThemeUtil';
 import { WorkspacePageUtil } from './WorkspacePageUtil';
 import { WorkspaceSplitUtil } from './WorkspaceSplitUtil';
 import { WorkspaceUtil } from './WorkspaceUtil';
+
+ClassRegistry.registerClass(ThemeData);
 
 const workspaceOf = (id: string, fields: Partial<Omit<WorkspaceData, 'pages'>> = {}): WorkspaceData =>
   sampleWorkspace({ width: 210, height: 297, edgeWidthLeft: 3, edgeWidthRight: 3 }, { id, ...fields });

@@ -121,8 +121,9 @@ test.each([
   ['null', () => openPage(() => null), 'The remote page answered without a layout'],
   ['a list', () => openPage(() => []), 'The remote page answered without a layout'],
 ])('%s instead of a layout rejects with the reason', async (_answer, open, message) => {
-  // Neither the page of the test before, nor a page at all.
+  // A page that has loaded and says nothing, in place of that of the test before.
   G.st.config.onComponentMount({ injectJavaScript() {} });
+  G.st.config.onContentLoaded();
   open();
   const failure = G.yolMigrationTool.migrateLayout(createStoredLayout(103), context).catch((error: unknown) => error);
   await vi.advanceTimersByTimeAsync(5000);

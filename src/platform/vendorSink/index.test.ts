@@ -24,4 +24,6 @@ test('reports leave the connections of a slow line to the shop: one goes after t
   expect(fetch).toHaveBeenCalledTimes(1);
   await vi.advanceTimersByTimeAsync(50_000);
   expect(fetch).toHaveBeenCalledTimes(3);
+  // Reports of other tests would wait for an answer that never comes.
+  await vi.runAllTimersAsync();
 });

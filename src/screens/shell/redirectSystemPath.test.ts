@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { DeepLinkResult } from '@/platform/attribution/types';
 import { openAddress } from '@/platform/openAddress';
-import { openAdvert, redirectSystemPath } from './redirectSystemPath';
 
 const vendor = vi.hoisted(() => ({
   tell: undefined as ((result: DeepLinkResult) => void) | undefined,
@@ -14,7 +13,15 @@ vi.mock('@/platform/attribution', () => ({
 const mayOpenAddress = vi.hoisted(() => vi.fn<(address: string) => Promise<boolean>>(async () => true));
 vi.mock('@/platform/openAddress', () => ({ openAddress: vi.fn<(address: string) => void>(), mayOpenAddress }));
 
-beforeEach(() => void vi.useFakeTimers());
+// The app starts anew for each test: the module remembers the vendor, the last link and an advert that may yet come.
+let openAdvert: typeof import('./redirectSystemPath').openAdvert;
+let redirectSystemPath: typeof import('./redirectSystemPath').redirectSystemPath;
+beforeEach(async () => {
+  vi.resetModules();
+  vi.clearAllMocks();
+  ({ openAdvert, redirectSystemPath } = await import('./redirectSystemPath'));
+  vi.useFakeTimers();
+});
 afterEach(() => void vi.useRealTimers());
 
 const follow = async (path: string, result?: DeepLinkResult) => {

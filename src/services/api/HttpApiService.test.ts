@@ -38,9 +38,11 @@ const bearerOf = ({ headers }: Call) => headers.authorization?.replace('Bearer '
 
 beforeAll(async () => {
   server = createServer((request, response) => {
+    // The body of a request that is called off may come to an end after its test.
+    const callsOfTest = calls;
     void text(request).then((body) => {
       const call = { url: request.url ?? '', headers: request.headers, body };
-      calls.push(call);
+      callsOfTest.push(call);
       if (isSilent) return;
       const isRefused = !call.url.includes('/auth/') && stored !== null && bearerOf(call) !== valid;
       response.writeHead(isRefused ? 401 : 200, { 'content-type': 'application/json' });

@@ -1,5 +1,7 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { Env, readEnv } from './Env';
+
+afterEach(() => void vi.unstubAllEnvs());
 
 test('the first missing setting stops the start, also one that no code reads', () => {
   expect(readEnv({ ...Env })).toEqual(Env);

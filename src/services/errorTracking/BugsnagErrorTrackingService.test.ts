@@ -27,6 +27,7 @@ test.each([
 });
 
 test('a second service of the process goes on with the same reporter', () => {
+  new BugsnagErrorTrackingService();
   const start = vi.spyOn(crashReporter, 'start');
   const resume = vi.spyOn(crashReporter, 'resume');
   new BugsnagErrorTrackingService();

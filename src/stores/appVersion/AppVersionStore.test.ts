@@ -1,10 +1,12 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { urlOpener } from '@/platform/urlOpener';
 import { callsOf, fakeServices } from '../../../tests/fakeServices';
 import { AppVersionStore, type GetTarnwellAppConfig } from './AppVersionStore';
 
 vi.mock('react-native', () => ({ Platform: { OS: 'ios' } }));
 vi.mock('@/platform/device', () => ({ device: { buildNumber: '120' } }));
+
+afterEach(() => void vi.restoreAllMocks());
 
 async function check(getConfig?: () => unknown) {
   const services = fakeServices();

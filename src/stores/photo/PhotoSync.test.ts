@@ -1,5 +1,5 @@
 import { reaction, when } from 'mobx';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { LoadingState } from '@/common/LoadingState';
 import { PhotoSyncLevel } from '@/common/PhotoSyncLevel';
 import { Rect } from '@/common/Rect';
@@ -38,6 +38,11 @@ const recordsStored = (sync: PhotoSync) => when(() => sync.loadingState === Load
 
 function createSync(isBackground = false, services = createServices()) {
   const sync = new PhotoSync(services, access, isBackground);
+  // What it still had to find out would reach the photos of the next test, which have the same ids.
+  onTestFinished(async () => {
+    sync.dispose();
+    await when(() => sync.syncingState === LoadingState.DONE);
+  });
   const read = (id: string) => services.storage.getPhotoById(id) as PhotoRecord | undefined;
   return { sync, services, storage: services.storage, read };
 }
@@ -104,7 +109,6 @@ test('a deleted photo leaves the store for good, also when its tasks still wait'
   expect([sync.syncedPhotos.has('3'), sync.isOnDevice('3'), sync.isOnDevice('2')]).toEqual([true, false, true]);
   await putPhotos('3');
   await vi.waitFor(() => expect(sync.isOnDevice('3')).toBe(true));
-  sync.dispose();
 });
 
 test('photos that a background run has stored first are known here too, as they are now', async () => {
@@ -164,7 +168,6 @@ test('after a failed reading the next change brings the whole library, and later
   await putPhotos('4');
   await vi.waitFor(() => expect(read('4')).toBeDefined());
   expect(readAll).toHaveBeenCalledTimes(2);
-  sync.dispose();
 });
 
 test('a change that concerns no photo starts nothing', async () => {
@@ -178,7 +181,6 @@ test('a change that concerns no photo starts nothing', async () => {
   expect(sync.loadingState).toBe(LoadingState.DONE);
   listener?.({ hasIncrementalChanges: true, insertedAssets: [asset('1')], updatedAssets: [] });
   expect(sync.loadingState).toBe(LoadingState.LOADING);
-  sync.dispose();
 });
 
 test('a picked photo is scored before all others, and a bad score is not kept', async () => {

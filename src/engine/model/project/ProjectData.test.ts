@@ -7,7 +7,7 @@ import { ProjectParamsData } from './ProjectParamsData';
 import { SlideCopyData } from './SlideCopyData';
 import { ThemeData } from './ThemeData';
 
-ClassRegistry.registerClass(ProjectParamsData);
+[ProjectData, ProjectParamsData].forEach((dataClass) => ClassRegistry.registerClass(dataClass));
 
 function projectWith(...slideCopies: Record<string, number>[]): ProjectData {
   const project = new ProjectData();

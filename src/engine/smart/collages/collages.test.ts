@@ -20,6 +20,12 @@ import { getTreeCode } from './TreeBasedPhotoCollageUtils';
 
 afterEach(() => vi.restoreAllMocks());
 
+/** The draws that follow are the same each time. */
+function repeatChance(): void {
+  let seed = 1;
+  vi.spyOn(randomSource, 'random').mockImplementation(() => (seed = (seed * 16807) % 2147483647) / 2147483647);
+}
+
 function createPhotos(count: number, size = { width: 3000, height: 2000 }): ClusterBuildPhoto[] {
   return Array.from({ length: count }, (_, seqIdx) => ({ id: `p${seqIdx}`, name: '', size, seqIdx, score: 0 }));
 }
@@ -167,6 +173,8 @@ describe('a generator', () => {
   });
 
   test('keeps photos from becoming tiny where it can', () => {
+    // Once in fifty times, chance finds fewer shapes for the strip below.
+    repeatChance();
     const layouts = fit.getSomeGoodPhotoCollagesWithInfo(createPhotos(6), 10, options);
     expect(layouts).toHaveLength(10);
     const slots = layouts.flatMap(({ layoutInfo }) => layoutInfo.contentImagesInfo);
@@ -205,8 +213,7 @@ describe('a generator', () => {
 
   test('repeats its choice with the same chance, under new ids', () => {
     const generate = () => {
-      let seed = 1;
-      vi.spyOn(randomSource, 'random').mockImplementation(() => (seed = (seed * 16807) % 2147483647) / 2147483647);
+      repeatChance();
       return square.getSomeGoodPhotoCollagesWithInfo(createPhotos(7), 5, options).map(({ layoutInfo }) => layoutInfo);
     };
     const [first, second] = [generate(), generate()];
