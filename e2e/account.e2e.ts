@@ -234,6 +234,17 @@ test('whoever is signed in and opens the sign-in is led on, but never out of the
   await seeTheShop();
 });
 
+test('a guest whom a message leads to the sign-in can go back to the shop', async () => {
+  const { page, open } = app();
+  await open('/');
+  await seeTheShop();
+  await page.evaluate(() => dispatchEvent(new CustomEvent('push-click', { detail: { path: '/messages' } })));
+  await arriveAt('/sign-in');
+  await button('Go back').tap();
+  await arriveAt('/');
+  await button('Open menu').tap();
+});
+
 test('a sign-in that was not told where to lead ends in the shop; the report of it holds no credentials', async () => {
   await app().open('/sign-in');
   const answer = app().page.waitForResponse('**/auth/login');

@@ -1,4 +1,4 @@
-import { withLayoutContext } from 'expo-router';
+import { useNavigation, withLayoutContext } from 'expo-router';
 import { Drawer as StandardDrawer, type DrawerNavigationOptions, DrawerView } from 'expo-router/drawer';
 import { type DrawerRouterOptions, useNavigationBuilder } from 'expo-router/react-navigation';
 import type { ComponentProps } from 'react';
@@ -16,14 +16,18 @@ interface DrawerNavigatorProps
 
 let waiting: ReturnType<typeof setTimeout> | undefined;
 
-/** The state that is being computed must stand before another navigation; several wishes at once count as one. */
-function openSignIn(routeName: string): void {
-  clearTimeout(waiting);
-  waiting = setTimeout(() => router.navigate({ pathname: '/sign-in', params: { redirect: `/${routeName}` } }), 0);
-}
-
 function DrawerNavigator({ protectedRoutes, drawerContent, ...props }: DrawerNavigatorProps) {
   const { authStore } = useStores();
+  const ownRoute = useNavigation<{ setParams: (params: object) => void }>();
+  /** The state that is being computed must stand before another navigation; several wishes at once count as one. */
+  const openSignIn = (routeName: string) => {
+    clearTimeout(waiting);
+    waiting = setTimeout(() => {
+      // A wish from outside stands there until it is granted. It would lead back here from wherever the person goes.
+      ownRoute.setParams({ screen: undefined });
+      router.navigate({ pathname: '/sign-in', params: { redirect: `/${routeName}` } });
+    }, 0);
+  };
   const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder(CustomDrawerRouter, {
     ...props,
     authStore,
