@@ -105,6 +105,16 @@ test('a refused promo code can be corrected at once', async () => {
   await expect.poll(() => code.evaluate((field) => field === document.activeElement)).toBe(true);
 });
 
+test('a quick second tap on the button of a promo code finds no mistake in the empty field', async () => {
+  const { page } = app();
+  await page.getByLabel('Enter promo code').last().fill('WELCOME10');
+  await tapHastily(page, () => button('Apply promo code').tap(), { pause: 200 });
+  await button('Remove promo code WELCOME10').waitFor();
+  expect(await page.getByText('Please enter a promo code').count()).toBe(0);
+  await button('Remove promo code WELCOME10').tap();
+  await button('Remove promo code WELCOME10').waitFor({ state: 'detached' });
+});
+
 test('a promo code that the shop takes without an answer counts, and leaves no error behind', async () => {
   const { page, allowErrors } = app();
   allowErrors(/^Failed to load resource/);

@@ -118,7 +118,7 @@ test('what another device has changed is shown before it is ordered, with an inv
   await openSummary();
   const pressAfterChange = async (quantity: number) => {
     await changeQuantity(address, quantity);
-    await button('Place Order').tap();
+    await tapHastily(page, () => button('Place Order').tap(), { pause: 600 });
     await see('Your cart has changed');
     await see(`Qty: ${quantity}`);
     expect(new URL(page.url()).pathname).toBe('/cart/summary');

@@ -11,6 +11,7 @@ import { useStores } from '@/stores/useStores';
 import { Button } from '@/ui/components/controls/Button';
 import { TextInput } from '@/ui/components/inputs/TextInput';
 import { Icon } from '@/ui/components/pictures/Icon';
+import { pauseTouch } from '@/ui/components/touch/pauseTouch';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 const schema = z.object({ promoCode: z.string().min(1, { error: () => t('promoCode:emptyInputError.text') }) });
@@ -43,7 +44,11 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
     // The next code may stand there by now.
     if (getValues('promoCode') !== promoCode) return;
     if (refusal) setError('promoCode', { message: refusal.message || ' ' }, { shouldFocus: true });
-    else reset();
+    else {
+      reset();
+      // A second tap on the button would miss the code in the empty field.
+      pauseTouch();
+    }
   };
   const submit = () => void handleSubmit(apply, () => haptics.error())();
 

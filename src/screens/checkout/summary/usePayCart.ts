@@ -12,6 +12,7 @@ import type { CartStore } from '@/stores/cart/CartStore';
 import { CartSummaryServerValidationCode } from '@/stores/cart/CartSummaryUtil';
 import type { Delivery } from '@/stores/delivery/Delivery';
 import { useStores } from '@/stores/useStores';
+import { pauseTouchLonger } from '@/ui/components/touch/pauseTouch';
 import type { InvoiceSectionHandle } from './CartSummaryInvoiceSection';
 
 const takeSummary = ({ allSelectedOrders, prices, delivery }: CartStore<Delivery>) => ({
@@ -74,6 +75,8 @@ export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>) {
     if (!isUpToDate) return false;
     if (describe(cartStore) === shown) return cartStore.completeCart();
     toast.show({ type: 'warning', text1: t('cartSummary:changedCartWarning.text') });
+    // A second tap on the button is not meant for the new total.
+    pauseTouchLonger();
     return false;
   };
 
