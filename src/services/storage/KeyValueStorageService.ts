@@ -421,6 +421,7 @@ export class KeyValueStorageService {
     // A write that began before the sign-in holds nothing of what was taken along.
     const { takenAlong } = this;
     const refused = await keyValueStores.flush(this.userStorageName);
+    if (!takenAlong.size) return refused;
     const anonymous = keyValueStores.open(anonymousStore);
     for (const key of [...takenAlong].filter((taken) => !refused.includes(taken))) {
       anonymous.remove(key);
