@@ -133,6 +133,39 @@ test('whoever has moved, and told another device so, gets the parcel there', asy
   await arriveAt('foreground-upload');
 });
 
+test('what was typed into each form is there again after the way back to the ways of delivery', async () => {
+  const { page } = app();
+  const choose = async (way: RegExp) => {
+    await choice(way).tap();
+    await button('Next').tap();
+  };
+  const chooseAgain = async (way: RegExp) => {
+    await page.goBack();
+    await arriveAt('delivery-providers');
+    await choose(way);
+  };
+  await choose(/^Courier/);
+  await field('Last Name').fill('Reed');
+  await field('City').fill('London');
+  await field('Postcode').fill('E1');
+  await chooseAgain(/^Parcel locker/);
+  await arriveAt('pickup-delivery-data');
+  expect(await field('Last Name').inputValue()).toBe('Kowalska');
+  await field('Last Name').fill('Hughes');
+
+  await chooseAgain(/^Courier/);
+  // What is wrong is still told, too.
+  await page.getByText('Invalid postcode format').waitFor();
+  await field('Postcode').fill('E1 6AN');
+  await chooseAgain(/^Parcel locker/);
+  await arriveAt('pickup-delivery-data');
+  expect(await field('Last Name').inputValue()).toBe('Hughes');
+  await chooseAgain(/^Courier/);
+  const typed = { lastName: 'Reed', city: 'London', postCode: 'E1 6AN' };
+  expect(await placeOrder()).toMatchObject({ deliveryAddress: typed });
+  await arriveAt('foreground-upload');
+});
+
 test('an address that is corrected while it is being sent is sent once more', async () => {
   const { page } = app();
   await choice(/^Courier/).tap();

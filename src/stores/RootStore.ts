@@ -15,6 +15,7 @@ import { Prices, type PricesJson } from './cart/Prices';
 import { ConfigStore } from './config/ConfigStore';
 import { DebugStore } from './debug/DebugStore';
 import { Delivery, type DeliveryJson } from './delivery/Delivery';
+import { DeliveryFormStore } from './delivery/DeliveryFormStore';
 import { DeliveryStore } from './delivery/DeliveryStore';
 import { MyProjectsStore } from './myProjects/MyProjectsStore';
 import { OfferStore } from './offer/OfferStore';
@@ -57,6 +58,7 @@ export class RootStore {
   readonly photoStore: PhotoStore;
   readonly cartStore: CartStore<Delivery>;
   readonly deliveryStore: DeliveryStore;
+  readonly deliveryFormStore: DeliveryFormStore;
   readonly paymentStore: PaymentStore;
   readonly purchasesStore: PurchasesStore;
   readonly reviewStore: ReviewStore;
@@ -87,6 +89,7 @@ export class RootStore {
     this.photoStore = new PhotoStore(this);
     this.cartStore = new CartStore(this);
     this.deliveryStore = new DeliveryStore(this);
+    this.deliveryFormStore = new DeliveryFormStore(this);
     this.paymentStore = new PaymentStore(this);
     this.purchasesStore = new PurchasesStore(this);
     this.reviewStore = new ReviewStore(this);

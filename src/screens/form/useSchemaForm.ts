@@ -23,7 +23,7 @@ export function useSchemaForm<Input extends FieldValues, Output extends FieldVal
   onSubmit,
 }: SchemaForm<Input, Output>) {
   const form = useForm<Input, unknown, Output>({ resolver: zodResolver(schema), mode: 'onChange', defaultValues });
-  const { control, setFocus, resetField, getFieldState, getValues, handleSubmit, subscribe } = form;
+  const { control, setFocus, setValue, resetField, getFieldState, getValues, handleSubmit, subscribe } = form;
   /** Known at once: a second tap may come before the form is drawn again. */
   const isSubmitting = useRef(false);
   const run = useTask();
@@ -52,5 +52,5 @@ export function useSchemaForm<Input extends FieldValues, Output extends FieldVal
       }
     });
   };
-  return { control, setFocus, resetField, getFieldState, getValues, submit };
+  return { control, setFocus, setValue, resetField, getFieldState, getValues, subscribe, submit };
 }

@@ -15,6 +15,7 @@ import { deliveryAddressSchema } from './deliveryRules';
 import { useDeliveryFailure } from './useDeliveryFailure';
 import { useEarlierSteps } from './useEarlierSteps';
 import { useStepAfterDelivery } from './useStepAfterDelivery';
+import { useTypedTexts } from './useTypedTexts';
 
 const names = ['firstName', 'lastName', 'street', 'houseNumber', 'postCode', 'city', 'phone'] as const;
 
@@ -47,6 +48,7 @@ export const DeliveryAddressScreen = observer(function DeliveryAddressScreen() {
       goOn();
     },
   });
+  useTypedTexts('address', form, deliveryAddressSchema);
   const accountState = useFillFromUser(form, readAddress);
 
   return (

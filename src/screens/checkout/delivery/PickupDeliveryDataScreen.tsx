@@ -10,6 +10,7 @@ import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitc
 import { DeliveryFormLayout } from './DeliveryFormLayout';
 import { pickupRecipientSchema } from './deliveryRules';
 import { useEarlierSteps } from './useEarlierSteps';
+import { useTypedTexts } from './useTypedTexts';
 
 const names = ['firstName', 'lastName', 'phone'] as const;
 
@@ -32,6 +33,7 @@ export const PickupDeliveryDataScreen = observer(function PickupDeliveryDataScre
       router.navigate('/cart/pickup-point');
     },
   });
+  useTypedTexts('recipient', form, pickupRecipientSchema);
   const accountState = useFillFromUser(form, readRecipient);
 
   return (
