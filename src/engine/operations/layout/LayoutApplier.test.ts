@@ -125,6 +125,8 @@ describe('a layout', () => {
     // The upright box round it reaches over the photo's corner.
     ['tilted past a photo', 'text right left', [{ x: 0.35, y: 0.66, width: 0.4, rotation: -45 }], 'right text left'],
     ['among others on a photo', 'text text2 left right', [{ x: 0.1 }, { x: 0.2 }], 'left text text2 right'],
+    ['on a photo, below one beside it', 'text text2 left right', [{ x: 0.1 }, { y: 0.6 }], 'left text text2 right'],
+    ['on a photo, above one beside it', 'text text2 left right', [{ y: 0.6 }, { x: 0.1 }], 'text left text2 right'],
   ])('puts a text %s where it can be read', async (_where, before, texts, after) => {
     const create = (id: string) => {
       if (id === 'sticker') return Object.assign(new ClipartData(), { state: SlideCompState.LOCKED });

@@ -161,20 +161,26 @@ export class LayoutArea {
     }
   }
 
-  /** Texts that the layout puts on photos go just above them, in the order that they have: the photos would hide them. */
+  /**
+   * Texts that the layout puts on photos go just above them, as the photos would hide them. All texts keep their order: by
+   * it the next layout gives them their places.
+   */
   liftTextsAbovePhotos(): void {
     const { components } = this.slide;
     const placeOf = (component: CompData) => ({
       rect: ComponentDataUtil.getRectOnPageMM(component, this.page),
       radians: UnitsUtil.angle2rad(component.rotation),
     });
-    for (const text of this.getComponents(SlideCompType.VARNEL_LABEL).reverse()) {
+    let lastLifted = -1;
+    for (const text of this.getComponents(SlideCompType.VARNEL_LABEL)) {
       const place = placeOf(text);
       const isCovering = (component: CompData) =>
         component instanceof ContentImageData &&
         GeometryUtil.getTurnedRectsOverlap(place, placeOf(component)) > TOLERANCE;
-      const top = components.toArray().findLastIndex(isCovering);
-      if (components.indexOf(text) < top) components.move(text, top);
+      const top = Math.max(lastLifted, components.toArray().findLastIndex(isCovering));
+      if (components.indexOf(text) >= top) continue;
+      components.move(text, top);
+      lastLifted = top;
     }
   }
 
