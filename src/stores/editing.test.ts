@@ -245,9 +245,6 @@ function breakRequest(brokenNumber: number) {
   const interceptor = request.use((config) => {
     // A kept project opens without them too.
     if (editorStore.openLocalProjectLoadingState === 'loading' && config.url?.includes('project-params')) return config;
-    // The design of the old theme: the new one comes without it, too.
-    const isNewThemeComing = editorStore.attributes.reloadPresentationLoadingState === 'loading';
-    if (isNewThemeComing && config.url?.includes('porto')) return config;
     number += 1;
     if (number !== brokenNumber) return config;
     throw new HttpClientError('Status 500', 'ERR_BAD_RESPONSE', config, {}, { status: 500, data: {} } as HttpResponse);

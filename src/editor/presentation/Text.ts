@@ -126,6 +126,8 @@ export class Text implements ComponentFrame {
   toServerJSON(): VarnelLabelData {
     const { originalJson } = this;
     originalJson.id = this.id;
+    // Whatever comes into an empty text is written by the customer.
+    if (!originalJson.text) originalJson.readyMadeText = '';
     originalJson.text = this.value;
     originalJson.promptText = this.prompt;
     originalJson.x = this.x;

@@ -67,6 +67,18 @@ test.each([
   expect(text.toServerJSON().state).toBe(written);
 });
 
+test('what comes into an emptied text counts as written, also where the design had the same words', () => {
+  const text = createText({ text: 'Summer', readyMadeText: 'Summer' });
+  for (const [words, readyMadeText] of [
+    ['Summer', 'Summer'],
+    ['', 'Summer'],
+    ['Summer', ''],
+  ]) {
+    text.applyText(words!);
+    expect(text.toServerJSON()).toMatchObject({ text: words, readyMadeText });
+  }
+});
+
 test('a typed text is written back, with its limit only where there is one', () => {
   const text = createText({ maxCharacters: 30, color: 0x7cc57c });
   text.applyText('Summer');

@@ -28,7 +28,7 @@ export class VarnelLabelData extends CompData {
   transformStartHeight = 0;
   finishEditingTextHandler: (() => void) | null = null;
   shouldUpdateTextSize = false;
-  /** What a theme put in, as far as that was found out. */
+  /** What a theme put in; empty where the customer wrote all there is, null where nobody knows. */
   readyMadeText: string | null = null;
 
   writeMode: VarnelLabelTextMode = VarnelLabelTextMode.FIXED_WIDTH;

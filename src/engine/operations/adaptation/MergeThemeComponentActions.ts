@@ -68,7 +68,10 @@ export class MergeThemeComponentActions {
       const { text, readyMadeText } = oldLabels[i] ?? newLabel;
       if (newLabel.isEmpty() && text) Object.assign(newLabel, { text, readyMadeText });
     }
-    for (const [{ text }, newLabel] of matchPlaces(oldLabels, newLabels, isWritten)) newLabel.text = text;
+    for (const [{ text }, newLabel] of matchPlaces(oldLabels, newLabels, isWritten)) {
+      // The new theme may have the very same words: they stay written ones.
+      Object.assign(newLabel, { text, readyMadeText: '' });
+    }
   }
 
   static mergeCalendarCelebrations(oldPresentation: PresentationModel, newPresentation: PresentationModel): void {

@@ -6,14 +6,14 @@ import { GetThemeProcess } from '@/engine/operations/processes/GetThemeProcess';
 import type { EditorApi } from '@/engine/ports/EditorApi';
 
 /**
- * Finds the words that came with the project's present theme, since documents don't tell them from those that the customer
- * wrote. Where the theme's design can't be had, all of them count as written.
+ * Finds the words that came with the theme of a project that was opened again, since documents don't tell them from those
+ * that the customer wrote. Where the theme's design can't be had, all of them count as written.
  */
 export async function markReadyMadeTexts(
   { presentation, project, productFamily }: EditorSegments,
   editorApi: EditorApi,
 ): Promise<void> {
-  const labels = getLabels(presentation).filter((label) => !label.isEmpty());
+  const labels = getLabels(presentation).filter((label) => !label.isEmpty() && label.readyMadeText === null);
   if (labels.length === 0) return;
   const design = await GetThemeProcess.getPresentation(project, productFamily, editorApi).catch(() => undefined);
   if (!design) return;
@@ -22,7 +22,7 @@ export async function markReadyMadeTexts(
   for (const label of labels) {
     // Those of copied pages have ids of their own.
     const isReadyMade = texts.has(label.id) ? texts.get(label.id) === label.text : allTexts.has(label.text);
-    if (isReadyMade) label.readyMadeText = label.text;
+    label.readyMadeText = isReadyMade ? label.text : '';
   }
 }
 

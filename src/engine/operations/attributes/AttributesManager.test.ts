@@ -131,23 +131,32 @@ describe('a new choice for the whole project', () => {
   describe('of a theme with words of its own', () => {
     const words: Record<string, string> = { porto: 'Best Dad', nordlys: 'Best Mum' };
     const wordsOf = ({ presentation }: EditorSegments) => presentation.slides.get(0)!.text(0)!;
+    /** As a project is that was kept meanwhile. */
+    const reopen = ({ presentation, ...others }: EditorSegments): EditorSegments => ({
+      ...others,
+      presentation: BindUtil.deserialize(JSON.stringify(presentation)),
+    });
+    let fetchedThemes: string[];
 
     beforeEach(() => {
+      fetchedThemes = [];
       const getPresentation = editorApi.getPresentation.bind(editorApi);
       editorApi.getPresentation = async (url) => {
         const { data } = await getPresentation(url);
         const [, theme = ''] = /(\w+)-\d+x\d+\.json/.exec(url) ?? [];
+        fetchedThemes.push(theme);
         const [{ components }] = data.slides as [{ components: ReplyRecord[] }];
         components.find(({ type }) => type === SlideCompType.VARNEL_LABEL)!.text = words[theme] ?? '';
         return { data };
       };
     });
 
-    test('replaces those of the old one, but none that somebody wrote', async () => {
-      const mug = await create('41', '411');
+    test.each([
+      ['new', (mug: EditorSegments) => mug],
+      ['reopened', reopen],
+    ])('replaces those of the old one in a %s project, but none that somebody wrote', async (_, prepare) => {
+      const mug = prepare(await create('41', '411'));
       expect(wordsOf(mug).text).toBe('Best Dad');
-      // As a project is that was kept meanwhile.
-      mug.presentation = BindUtil.deserialize(JSON.stringify(mug.presentation));
       expect(wordsOf((await choose(mug, 'theme', 'nordlys'))!).text).toBe('Best Mum');
 
       const wordless = (await choose(mug, 'theme', 'sahara'))!;
@@ -158,11 +167,28 @@ describe('a new choice for the whole project', () => {
       expect(wordsOf((await choose(mug, 'theme', 'nordlys'))!).text).toBe('Best Dan');
     });
 
+    test('keeps written ones that are also those of a theme tried on the way', async () => {
+      const mug = await create('41', '411');
+      wordsOf(mug).text = 'Best Mum';
+      const tried = (await choose(mug, 'theme', 'nordlys'))!;
+      expect(wordsOf((await choose(tried, 'theme', 'porto'))!).text).toBe('Best Mum');
+    });
+
+    test('fetches the old one only for a reopened project, once', async () => {
+      const mug = await create('41', '411');
+      const second = (await choose(mug, 'theme', 'nordlys'))!;
+      expect(fetchedThemes).toEqual(['porto', 'nordlys']);
+      const third = (await choose(reopen(second), 'theme', 'sahara'))!;
+      expect(fetchedThemes.slice(2).sort()).toEqual(['nordlys', 'sahara']);
+      await choose(third, 'theme', 'porto');
+      expect(fetchedThemes.slice(4)).toEqual(['porto']);
+    });
+
     test.each<[string, () => Promise<never>]>([
       ['fails', () => Promise.reject(new Error('404'))],
       ['never comes', () => new Promise(() => {})],
     ])('keeps all words when the design of the old one %s', async (_, answer) => {
-      const mug = await create('41', '411');
+      const mug = reopen(await create('41', '411'));
       const getPresentation = editorApi.getPresentation.bind(editorApi);
       editorApi.getPresentation = (url) => (url.includes('porto') ? answer() : getPresentation(url));
       vi.spyOn(host, 'wait').mockResolvedValue();

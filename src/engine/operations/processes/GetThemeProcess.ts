@@ -1,9 +1,11 @@
 import { BindUtil } from '@/engine/base/BindUtil';
 import { ProductType } from '@/engine/constants/ProductType';
+import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { PresentationIdsUtil } from '@/engine/geometry/PresentationIdsUtil';
 import { G } from '@/engine/migration/G';
 import type { StoredDocument } from '@/engine/migration/tools/MigrationToolBase';
 import { PresentationModel } from '@/engine/model/document/PresentationModel';
+import type { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { ApiUtil } from '@/engine/model/product/ApiUtil';
 import { EditorTypeUtil } from '@/engine/model/product/EditorTypeUtil';
@@ -31,7 +33,11 @@ export class GetThemeProcess {
     const design = await (productType === ProductType.PHOTOBOOK
       ? GetThemeProcess.getThemeForPhotobook({ project, productFamily }, editorApi)
       : GetThemeProcess.getThemeForProject({ project, productFamily }, editorApi));
-    return BindUtil.initDeserializedObject<PresentationModel>(design);
+    const presentation = BindUtil.initDeserializedObject<PresentationModel>(design);
+    for (const label of presentation.getAllComps<VarnelLabelData>({ ofType: SlideCompType.VARNEL_LABEL })) {
+      label.readyMadeText = label.text;
+    }
+    return presentation;
   }
 
   static getThemeForProject(segments: ThemedProject, editorApi: EditorApi): Promise<StoredDocument> {
