@@ -76,18 +76,21 @@ test('names of week days that are too long for their columns are all cut alike',
   expect(headings.map(({ text }) => text)).toEqual(['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun']);
 });
 
-test("a day knows the customer's event, and shows the holiday's name", () => {
+test("a day knows the customer's event, and shows the names of its year's holidays", () => {
   const { segments, calendar } = openCalendar();
   calendar.showNameDays = true;
   const birthday = Object.assign(new UserCelebrationData(), { year: 2020, month: 2, day: 14 });
   segments.presentation.additionalFields.userCelebrations.push(birthday);
-  Object.assign(segments.project.calendarContent!.stationaryHolidays.get(0)!, {
-    month: 2,
-    day: 2,
-    displayName: 'Rest',
-  });
+  const { stationaryHolidays, movableHolidays } = segments.project.calendarContent!;
+  Object.assign(stationaryHolidays.get(0)!, { month: 2, day: 2, displayName: 'Rest' });
+  [2026, 2027, 2028].forEach((year, i) =>
+    Object.assign(movableHolidays.get(i)!, { year, month: 2, day: 8 + i, displayName: `Carnival ${year}` }),
+  );
   const texts = textsOf(calendar, segments);
   const withEvent = numbersOf(texts).filter(({ userCelebration }) => userCelebration === birthday);
   expect(withEvent.map(({ date }) => date?.toISOString())).toEqual(['2027-02-14T12:00:00.000Z']);
-  expect(texts.filter(({ type }) => type === 'nameDaysFormat').map(({ text }) => text)).toEqual(['Rest']);
+  expect(texts.filter(({ type }) => type === 'nameDaysFormat').map(({ text }) => text)).toEqual([
+    'Rest',
+    'Carnival 2027',
+  ]);
 });
