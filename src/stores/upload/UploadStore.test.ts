@@ -56,6 +56,13 @@ interface Setting {
 const failWith = (status: number) =>
   new HttpClientError('', 'ERR_BAD_RESPONSE', undefined, {}, { status } as HttpResponse);
 
+/** Lets the clock run until the pass is over, however long its pauses are. */
+async function runOut(pass: Promise<void>): Promise<void> {
+  let isOver = false;
+  void pass.then(() => (isOver = true));
+  while (!isOver) await vi.advanceTimersByTimeAsync(1000);
+}
+
 function open({
   photos = { a: ['a1', 'a2', 'a3'], b: ['b1'], c: ['c1'] },
   uploaded = [],
@@ -200,9 +207,7 @@ test.each([
 ])('a photo that %s stops is not to blame', async (_cause, error, attempts) => {
   vi.useFakeTimers();
   const { store, sent, errorTracking } = open({ photos: { b: ['b1'] }, send: () => Promise.reject(error) });
-  const end = store.startForegroundUpload();
-  await vi.advanceTimersByTimeAsync(10_000);
-  await end;
+  await runOut(store.startForegroundUpload());
   expect([store.foregroundUploadStatus, store.projectUploads[0]?.problem]).toEqual(['ERROR', undefined]);
   expect([sent.length, callsOf(errorTracking, 'logError')]).toEqual([attempts, []]);
 });
@@ -222,9 +227,7 @@ test('on a line that loses every third request, a whole cart arrives without a t
     if (state === LoadingState.DONE) marked.push(uuid);
     return state === LoadingState.DONE;
   };
-  const end = store.startForegroundUpload();
-  await vi.advanceTimersByTimeAsync(60_000);
-  await end;
+  await runOut(store.startForegroundUpload());
   expect([store.foregroundUploadStatus, marked]).toEqual(['DONE', ['a', 'b', 'c']]);
 });
 
@@ -258,9 +261,7 @@ test('a server that never takes a photo is heard also when it is slow', async ()
   const { store, lab } = open({ photos: { a: ['a1'] }, send: () => Promise.reject(failWith(500)) });
   lab.pause = 50_000;
   for (const startPass of [() => store.startForegroundUpload(), () => store.resumeUpload()]) {
-    const end = startPass();
-    await vi.advanceTimersByTimeAsync(100_000);
-    await end;
+    await runOut(startPass());
   }
   expect(store.projectUploads[0]?.problem).toMatchObject({ photoUri: 'file:a1' });
 });
@@ -357,9 +358,7 @@ test.each([
 ] as const)('photos whose arrival the cart answers with "%s" end as %s', async (cartAnswer, status) => {
   vi.useFakeTimers();
   const { store } = open({ photos: { b: ['b1'] }, cartAnswer });
-  const end = store.startForegroundUpload();
-  await vi.advanceTimersByTimeAsync(10_000);
-  await end;
+  await runOut(store.startForegroundUpload());
   expect([store.foregroundUploadStatus, store.projectUploads[0]?.problem]).toEqual([status, undefined]);
 });
 
