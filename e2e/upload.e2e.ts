@@ -1,4 +1,3 @@
-import type { Route } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
 import { fillCart } from './support/fillCart';
 import { addToCart, goToSummary, order, sendToLondon } from './support/checkout';
@@ -76,22 +75,18 @@ test('a pause and a reload send no photo twice', async () => {
   await goToSummary(page);
 });
 
-test('a photo that the network cuts off is sent again by itself, then on request, and its trouble is forgotten', async () => {
+test('photos that the network cuts off go on by themselves, also after their project has failed', async () => {
   const { page, allowErrors } = app();
   allowErrors(/^Failed to load resource/);
   await putInCart({ product: product.mug, photos: 2 });
-  let losses = 0;
-  const lose = (route: Route) => {
-    losses += 1;
-    return route.abort();
-  };
-  // The first one four times, and once more after the button was pressed.
-  await page.route('**/storage/uploads/*', lose, { times: 5 });
+  const files = '**/storage/uploads/*';
+  await page.route(files, (route) => route.abort());
   await order(page);
   await sendToLondon(page);
-  await button('Try Again').tap();
-  await expect.poll(() => losses).toBe(5);
-  await button('Continue').tap();
+  await button('Try Again').waitFor();
+  await page.unroute(files);
+  // Spares the test the pause before the next pass.
+  await page.evaluate(() => window.dispatchEvent(new Event('online')));
   await see('2 of 2 photos uploaded');
   await goToSummary(page);
 });

@@ -51,9 +51,11 @@ export class ProjectSender {
     this.arrivals.clear();
   }
 
-  *send(upload: ProjectUpload): Generator<PromiseLike<unknown>, void, unknown> {
+  /** A repetition doesn't report again that the lab's server is down. */
+  *send(upload: ProjectUpload, isRepetition: boolean): Generator<PromiseLike<unknown>, void, unknown> {
     const { projectId, photoLimitations } = upload;
     const { errorTracking } = this.store.services;
+    const { cartStore } = this.store.dependencies;
     let entry: SelectedPhotoEntry | undefined;
     let photo: PhotoForUpload | undefined;
     try {
@@ -78,16 +80,26 @@ export class ProjectSender {
         // Paused, or a new start has made the list anew.
         if (upload.status !== UPLOADING || !this.store.projectUploads.includes(upload)) return;
       }
-      const isKnownToCart = !upload.needToBeMarkedAsUploaded || (yield* this.tellCart(projectId));
-      upload.status = isKnownToCart ? DONE : ERROR;
+      if (!upload.needToBeMarkedAsUploaded || (yield* this.tellCart(projectId))) upload.status = DONE;
+      else if (cartStore.markProjectAsUploadedLoadingState === LoadingState.NO_CONNECTION) this.interrupt(upload);
+      else upload.status = ERROR;
     } catch (error) {
       if (error instanceof PhotoUploadError && entry) {
         UploadErrorHandler.handlePhotoProblem(error, errorTracking, upload, entry);
+      } else if (yield* this.isUnanswered(error, projectId)) {
+        if (!isRepetition) UploadErrorHandler.report(error, errorTracking, { projectId });
+        this.interrupt(upload);
       } else {
-        const isFailingAgain = photo !== undefined && (yield* this.noteFailure(error, projectId, photo.id));
+        const isFailingAgain = photo !== undefined && this.noteFailure(error, getKey(projectId, photo.id));
         UploadErrorHandler.handleUploadProblem(error, errorTracking, upload, photo, isFailingAgain);
       }
     }
+  }
+
+  /** Paused meanwhile, or left, it waits for the customer. */
+  private interrupt(upload: ProjectUpload): void {
+    upload.isUnanswered = upload.status === UPLOADING;
+    upload.status = ERROR;
   }
 
   private findNext({ projectId, photosToUpload }: ProjectUpload): SelectedPhotoEntry | undefined {
@@ -95,13 +107,18 @@ export class ProjectSender {
     return photosToUpload.find(isFresh) ?? photosToUpload[0];
   }
 
-  /** Answers whether the lab's server has failed at this photo before. One that is down fails at every photo. */
-  private *noteFailure(error: unknown, projectId: string, photoUuid: string) {
-    if (HttpUtil.getProblemFromError(error) !== ApiProblem.SERVER_ERROR) return false;
+  /** A server that is down fails at every question. */
+  private *isUnanswered(error: unknown, projectId: string) {
+    const problem = HttpUtil.getProblemFromError(error);
+    if (problem !== ApiProblem.SERVER_ERROR) return HttpUtil.isUnanswered(problem);
     const request = this.store.dependencies.getUploadedPhotosForProject({ id: projectId, editorType: EditorType.YOL });
     const answer = request.catch(() => undefined);
-    if (!(yield* wait(waitWithPatience(answer, startLongPatience())))) return false;
-    const key = getKey(projectId, photoUuid);
+    return !(yield* wait(waitWithPatience(answer, startLongPatience())));
+  }
+
+  /** Answers whether the lab's server has failed at this photo before. */
+  private noteFailure(error: unknown, key: string): boolean {
+    if (HttpUtil.getProblemFromError(error) !== ApiProblem.SERVER_ERROR) return false;
     const isKnown = this.failures.has(key);
     this.failures.add(key);
     return isKnown;

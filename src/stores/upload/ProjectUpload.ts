@@ -46,6 +46,8 @@ export class ProjectUpload {
   virtualProductHash = '';
   needToBeMarkedAsUploaded = true;
   problem: UploadProblem | undefined = undefined;
+  /** It failed because nobody answered, and goes on by itself. */
+  isUnanswered = false;
   photoLimitations: PhotoLimitations | null = null;
 
   constructor(values: ProjectUploadValues) {

@@ -73,8 +73,8 @@ function open({
 }: Setting = {}) {
   const sent: string[] = [];
   const marked: string[] = [];
-  /** Whether the lab's server fails at everything, and how long it takes to tell what it has. */
-  const lab = { isDown: false, pause: 0 };
+  /** What every call to the lab ends in, and how long it takes to tell what it has. */
+  const lab = { failure: null as Error | null, pause: 0 };
   const { analytics, errorTracking } = fakeServices({});
   const cartStore = observable({
     selectedOrders: orders,
@@ -104,18 +104,18 @@ function open({
     getUploadedPhotosForProject: async ({ id }) => {
       if (id === 'lost') throw new Error('There is no such project');
       if (lab.pause) await Utilities.sleep(lab.pause);
-      if (lab.isDown) throw failWith(503);
+      if (lab.failure) throw lab.failure;
       return uploaded.map((photoId) => ({ id: `uuid-${photoId}` }));
     },
     getPhotoLimitations: async () => defaultPhotoLimitations,
     async uploadPhotoData({ photo }) {
       sent.push(photo.uri);
-      if (lab.isDown) throw failWith(503);
+      if (lab.failure) throw lab.failure;
       await send(photo.uri);
     },
   });
   const statuses = () => store.projectUploads.map(({ projectId, status }) => `${projectId} ${status}`).sort();
-  return { store, cartStore, sent, marked, statuses, errorTracking, lab };
+  return { store, cartStore, sent, marked, statuses, analytics, errorTracking, lab };
 }
 
 test('the photos that the lab lacks are sent, and the cart hears of the projects that it could not order', async () => {
@@ -231,6 +231,93 @@ test('on a line that loses every third request, a whole cart arrives without a t
   expect([store.foregroundUploadStatus, marked]).toEqual(['DONE', ['a', 'b', 'c']]);
 });
 
+test('a book arrives on a journey with tunnels without a touch, and each of its photos once', async () => {
+  vi.useFakeTimers();
+  const ids = Array.from({ length: 60 }, (_, index) => `book${index}`);
+  for (const id of ids) files.set(`file:${id}`, { size: megabyte, md5: '' });
+  const arrived: string[] = [];
+  const { store, marked, analytics, errorTracking, lab } = open({
+    photos: { book: ids },
+    send: async (uri) => {
+      await Utilities.sleep(3000);
+      if (lab.failure) throw lab.failure;
+      arrived.push(uri);
+    },
+  });
+  // It begins in one, so that the first question gets lost.
+  lab.failure = lost;
+  const journey = setInterval(() => (lab.failure = lab.failure ? null : lost), 40_000);
+  void store.startForegroundUpload();
+  await vi.advanceTimersByTimeAsync(39_000);
+  expect(store.initForegroundUploadLoadingState).toBe(LoadingState.ERROR);
+  await vi.advanceTimersByTimeAsync(1_200_000);
+  clearInterval(journey);
+  expect([arrived, marked]).toEqual([ids.map((id) => `file:${id}`), ['book']]);
+  expect([callsOf(analytics, 'logEvent').length, callsOf(errorTracking, 'logWarning')]).toEqual([1, []]);
+});
+
+test('only what nobody answered goes on by itself, and the rest waits for the customer', async () => {
+  vi.useFakeTimers();
+  files.delete('file:b1');
+  const failures: Record<string, Error> = {
+    'file:a1': lost,
+    'file:a2': failWith(500),
+    'file:a3': new Error('refused'),
+  };
+  const { store, sent, statuses } = open({
+    photos: { unanswered: ['a1'], deleted: ['b1'], failing: ['a2'], refused: ['a3'] },
+    send: async (uri) => {
+      if (failures[uri]) throw failures[uri];
+    },
+  });
+  await runOut(store.startForegroundUpload());
+  const problems = store.projectUploads.map(({ problem }) => problem);
+  sent.length = 0;
+  delete failures['file:a1'];
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([sent, statuses()]).toEqual([
+    ['file:a1'],
+    ['deleted ERROR', 'failing ERROR', 'refused ERROR', 'unanswered DONE'],
+  ]);
+  // The same ones: their page isn't opened again.
+  store.projectUploads.forEach(({ problem }, index) => expect(problem).toBe(problems[index]));
+});
+
+test.each([
+  ['the first project is being sent', 3000],
+  ['the second one is, and nobody has answered the first', 10_000],
+  ['the next pass is due', 20_000],
+])('after a pause, or leaving, while %s, nothing goes on by itself', async (_moment, time) => {
+  vi.useFakeTimers();
+  for (const stop of ['pauseUpload', 'endForegroundUpload'] as const) {
+    const { store, sent } = open({ photos: { a: ['a1'], b: ['b1'] }, send: () => Promise.reject(lost) });
+    await runOut(store.startForegroundUpload());
+    void store.resumeUpload();
+    await vi.advanceTimersByTimeAsync(time);
+    store[stop]();
+    // The photo on its way fails.
+    await vi.advanceTimersByTimeAsync(10_000);
+    const { length } = sent;
+    await vi.advanceTimersByTimeAsync(300_000);
+    expect([sent.length, store.isStarted]).toEqual([length, stop === 'pauseUpload']);
+  }
+});
+
+test('a server that is down is reported once, and gets the photos when it is back', async () => {
+  vi.useFakeTimers();
+  let trouble: Error | null = failWith(503);
+  const { store, errorTracking, lab } = open({
+    photos: { a: ['a1', 'a2'] },
+    send: async () => void (lab.failure = trouble),
+  });
+  void store.startForegroundUpload();
+  await vi.advanceTimersByTimeAsync(100_000);
+  expect([store.amountOfUploadedPhotos, callsOf(errorTracking, 'logWarning').length]).toEqual([1, 1]);
+  lab.failure = trouble = null;
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(store.foregroundUploadStatus).toBe('DONE');
+});
+
 test('photos that the server never takes let the others go first, and each is named when it fails again', async () => {
   const bad = new Set(['file:a1', 'file:a2', 'file:b1']);
   const { store, sent } = open({
@@ -267,7 +354,10 @@ test('a server that never takes a photo is heard also when it is slow', async ()
 });
 
 test('a server that is down names no photo, however often it is tried', async () => {
-  const { store, sent, lab } = open({ photos: { a: ['a1', 'a2'] }, send: async () => void (lab.isDown = true) });
+  const { store, sent, lab } = open({
+    photos: { a: ['a1', 'a2'] },
+    send: async () => void (lab.failure = failWith(503)),
+  });
   await store.startForegroundUpload();
   for (let presses = 0; presses < 3; presses += 1) await store.resumeUpload();
   expect([sent.length, store.foregroundUploadStatus, store.projectUploads[0]?.problem]).toEqual([
@@ -275,7 +365,7 @@ test('a server that is down names no photo, however often it is tried', async ()
     'ERROR',
     undefined,
   ]);
-  lab.isDown = false;
+  lab.failure = null;
   await store.resumeUpload();
   expect([sent.length, store.foregroundUploadStatus]).toEqual([6, 'DONE']);
 });

@@ -7,10 +7,12 @@ import { isReshaped } from '@/common/isReshaped';
 import { LoadingState } from '@/common/LoadingState';
 import type { OfferProductGroup } from '@/common/OfferProductGroup';
 import type { PhotoLimitations } from '@/common/PhotoLimitations';
+import { tryAgainLater } from '@/common/tryAgainLater';
 import { wait } from '@/common/wait';
 import type { SelectedPhotoEntry } from '@/editor/kinds/SelectedPhotoEntry';
 import type { PhotoForUpload } from '@/engine/operations/processes/YolUploadPhotos';
 import type { PhotoInfo } from '@/platform/photoLibrary';
+import { HttpUtil } from '@/services/api/HttpUtil';
 import type { AppServices } from '@/services/AppServices';
 import { describePhoto } from './describePhoto';
 import { ForegroundUploadStatus } from './ForegroundUploadStatus';
@@ -69,10 +71,15 @@ interface PhotoSource {
 
 const { UPLOADING, DONE, ERROR, PAUSED } = ForegroundUploadStatus;
 const tags = [AnalyticsEventTag.CART, AnalyticsEventTag.UPLOAD];
+/** Before the next pass after one that nobody answered, in milliseconds. */
+const repetitionPause = 15_000;
 
 /** After it was ordered: only in the project can it get a new crop. Here, Android may give width and height in turn. */
 const wasCropped = (ordered: SelectedPhotoEntry['photo'], { width, height }: PhotoInfo): boolean =>
   isReshaped(ordered, { width, height }) && isReshaped(ordered, { width: height, height: width });
+
+const isWaitingForCustomer = ({ status, isUnanswered }: ProjectUpload): boolean =>
+  status === PAUSED || (status === ERROR && !isUnanswered);
 
 const refer = (id: string): ProjectReference => ({ id, editorType: EditorType.YOL });
 
@@ -88,6 +95,7 @@ export class UploadStore {
   private readonly sender = new ProjectSender(this);
   private isSending = false;
   private run: { cancel: () => void } | null = null;
+  private callOffRepetition: (() => void) | undefined;
 
   constructor(
     readonly services: Pick<AppServices, 'errorTracking' | 'analytics'>,
@@ -102,7 +110,7 @@ export class UploadStore {
       },
       { maxAttemptsAmount: 2, maxParallel: 1 },
     );
-    makeAutoObservable<this, 'backgroundQueue' | 'sender' | 'isSending' | 'run'>(
+    makeAutoObservable<this, 'backgroundQueue' | 'sender' | 'isSending' | 'run' | 'callOffRepetition'>(
       this,
       {
         services: false,
@@ -112,6 +120,7 @@ export class UploadStore {
         sender: false,
         isSending: false,
         run: false,
+        callOffRepetition: false,
         isStarted: false,
         startForegroundUpload: false,
       },
@@ -152,10 +161,14 @@ export class UploadStore {
     return `${amountOfPhotosToUpload ? Math.ceil((amountOfUploadedPhotos * 100) / amountOfPhotosToUpload) : 100}%`;
   }
 
-  /** Ends the start before it, whose late answers would set back the list. Never fails. */
-  async startForegroundUpload(): Promise<void> {
+  /**
+   * Ends the start before it, whose late answers would set back the list. A repetition goes on only with what nobody has
+   * answered. Never fails.
+   */
+  async startForegroundUpload(isRepetition = false): Promise<void> {
+    this.callOffRepetition?.();
     this.run?.cancel();
-    const run = (this.run = this.prepareAndSend());
+    const run = (this.run = this.prepareAndSend(isRepetition));
     // Ended by a later start, or by leaving.
     await run.catch(() => undefined);
   }
@@ -169,18 +182,24 @@ export class UploadStore {
   endForegroundUpload(): void {
     this.run?.cancel();
     this.run = null;
-    this.holdUploads();
+    this.waitForCustomer();
   }
 
-  private prepareAndSend = flow(function* (this: UploadStore) {
-    yield* wait(this.initForegroundUpload());
-    yield* wait(this.resumeUpload());
+  private prepareAndSend = flow(function* (this: UploadStore, isRepetition: boolean) {
+    const isPrepared = isRepetition && this.initForegroundUploadLoadingState === LoadingState.DONE;
+    const isAnswered = isPrepared || (yield* wait(this.initForegroundUpload(isRepetition)));
+    yield* wait(this.resumeUpload(isRepetition));
+    if (!isAnswered) this.repeatLater();
   });
 
-  /** Finds out which photos the lab still needs. */
-  initForegroundUpload = flow(function* (this: UploadStore) {
+  private repeatLater(): void {
+    this.callOffRepetition = tryAgainLater(() => void this.startForegroundUpload(true), repetitionPause, 0);
+  }
+
+  /** Finds out which photos the lab still needs. False when nobody has answered. */
+  initForegroundUpload = flow(function* (this: UploadStore, isRepetition = false) {
     const { cartStore, myProjectsStore } = this.dependencies;
-    this.initForegroundUploadLoadingState = LoadingState.LOADING;
+    if (!isRepetition) this.initForegroundUploadLoadingState = LoadingState.LOADING;
     this.projectUploads.splice(0);
     this.sender.forgetArrivals();
     const { errorTracking } = this.services;
@@ -193,15 +212,17 @@ export class UploadStore {
     const prepare = (addition: Promise<void>, index: number) =>
       addition.catch((error: unknown) => {
         if (selected.has(projectIds[index]!)) throw error;
-        UploadErrorHandler.report(error, errorTracking);
+        if (!isRepetition) UploadErrorHandler.report(error, errorTracking);
       });
     try {
       yield* wait(Promise.all(additions.map(prepare)));
       for (const order of cartStore.selectedOrders) this.updateProjectUploadsWithOrder(order);
       this.initForegroundUploadLoadingState = LoadingState.DONE;
+      return true;
     } catch (error) {
       this.initForegroundUploadLoadingState = LoadingState.ERROR;
       UploadErrorHandler.report(error, this.services.errorTracking);
+      return !HttpUtil.isUnanswered(HttpUtil.getProblemFromError(error));
     } finally {
       // A late one would set back the list of the next start.
       for (const addition of additions) addition.cancel();
@@ -231,17 +252,23 @@ export class UploadStore {
     if (upload) Object.assign(upload, { orderId: id, name, thumbnail, needToBeMarkedAsUploaded, virtualProductHash });
   }
 
-  resumeUpload = flow(function* (this: UploadStore) {
+  resumeUpload = flow(function* (this: UploadStore, isRepetition = false) {
     if (this.foregroundUploadStatus === UPLOADING) return;
-    const uploads = this.projectUploadsForCartSelection;
-    this.services.analytics.logEvent(AnalyticsEventType.EVENT, tags, 'Photo upload resumed', {
-      projectCount: uploads.length,
-      photosCount: sum(uploads, ({ numberOfPhotos }) => numberOfPhotos),
-      photosToUploadCount: sum(uploads, ({ photosToUpload }) => photosToUpload.length),
-    });
+    this.callOffRepetition?.();
+    let uploads = this.projectUploadsForCartSelection;
+    if (isRepetition) {
+      uploads = uploads.filter((upload) => !isWaitingForCustomer(upload));
+    } else {
+      this.services.analytics.logEvent(AnalyticsEventType.EVENT, tags, 'Photo upload resumed', {
+        projectCount: uploads.length,
+        photosCount: sum(uploads, ({ numberOfPhotos }) => numberOfPhotos),
+        photosToUploadCount: sum(uploads, ({ photosToUpload }) => photosToUpload.length),
+      });
+    }
     // Also those that wait for their turn: they must not look sent.
     for (const upload of uploads) {
       upload.problem = undefined;
+      upload.isUnanswered = false;
       const isComplete = !upload.photosToUpload.length && !upload.needToBeMarkedAsUploaded;
       if (upload.status !== DONE || !isComplete) upload.status = UPLOADING;
     }
@@ -251,16 +278,23 @@ export class UploadStore {
     try {
       let next: ProjectUpload | undefined;
       while ((next = this.projectUploadsForCartSelection.find(({ status }) => status === UPLOADING))) {
-        yield* this.sender.send(next);
+        yield* this.sender.send(next, isRepetition);
       }
     } finally {
       this.isSending = false;
     }
+    if (this.projectUploadsForCartSelection.some(({ isUnanswered }) => isUnanswered)) this.repeatLater();
   });
 
   /** The photo on its way still arrives. */
   pauseUpload(): void {
     this.services.analytics.logEvent(AnalyticsEventType.EVENT, tags, 'Photo upload paused');
+    this.waitForCustomer();
+  }
+
+  private waitForCustomer(): void {
+    this.callOffRepetition?.();
+    for (const upload of this.projectUploads) upload.isUnanswered = false;
     this.holdUploads();
   }
 
