@@ -34,6 +34,13 @@ async function openSummary(product = '411', courierName?: RegExp) {
   await goToSummary(page);
 }
 
+async function goBackThrough(...addresses: readonly RegExp[]) {
+  for (const address of addresses) {
+    await app().page.goBack();
+    await arriveAt(address);
+  }
+}
+
 /** Of the sample shop. Two photos fit on it. */
 const mug = 81;
 
@@ -139,6 +146,37 @@ test('what another device has changed is shown before it is ordered, with an inv
   const sent = page.waitForRequest('**/cart/invoice/update');
   await button('Place Order').tap();
   expect((await sent).postDataJSON().data.companyName).toBe('Lipa Ltd');
+  await arriveAt(/payment/);
+});
+
+test('a company invoice is ordered as it was typed before the address, the quantity and the price were changed', async () => {
+  const { page } = app();
+  await openSummary();
+  await page.getByRole('switch', { name: 'Request invoice' }).tap();
+  const company = { 'VAT Number': '123456789', 'Company Name': 'Lipa', Street: 'Lipowa 8', Postcode: 'E1 6AN' };
+  for (const [name, text] of Object.entries(company)) await field(name).fill(text);
+  await goBackThrough(/foreground-upload/, /delivery-address/);
+  await field('Street Address').fill('Mill Lane');
+  await button('Place Order').tap();
+  await goToSummary(page);
+  await see('Mill Lane');
+  // Only this one was left out.
+  await field('City').fill('London');
+
+  await goBackThrough(/foreground-upload/, /delivery-address/, /delivery-providers/, /^\/cart$/);
+  await button('Add copy').tap();
+  await field('Enter promo code').fill('WELCOME10');
+  await button('Apply promo code').tap();
+  await button('Remove promo code WELCOME10').waitFor();
+  await order(page);
+  await sendToLondon(page);
+  await button('Continue').tap();
+  await arriveAt(/summary/);
+  const sent = ['**/cart/invoice/update', '**/checkout/complete'].map((address) => page.waitForRequest(address));
+  await button('Place Order').tap();
+  const [update, completion] = (await Promise.all(sent)).map((request) => request.postDataJSON().data);
+  const invoice = { nip: 'GB123456789', companyName: 'Lipa', street: 'Lipowa 8', postCode: 'E1 6AN', city: 'London' };
+  expect([update, completion.isInvoiceRequired, completion.invoiceData]).toEqual([invoice, true, invoice]);
   await arriveAt(/payment/);
 });
 

@@ -11,8 +11,8 @@ export const firstPause = 5000;
 
 interface CartRequestsOwner {
   fetch(): PromiseLike<ApiResponse<CartJson>>;
-  /** Throws for a cart that can't be read. A quiet one answers no action of the customer. */
-  apply(cart: CartJson, isQuiet: boolean): void;
+  /** Throws for a cart that can't be read. */
+  apply(cart: CartJson): void;
   readonly errorTracking: ErrorReports;
 }
 
@@ -73,7 +73,7 @@ export class CartRequests {
     try {
       const response = await this.run(() => this.owner.fetch());
       // When this one comes late, a request sent after it was answered, and that answer knows at least as much.
-      if (response.ok) this.take(number, () => response.data, true);
+      if (response.ok) this.take(number, () => response.data);
       else if (HttpUtil.isUndecided(response.problem)) this.refreshLater(earlierFailures);
       else ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
       return response.ok;
@@ -90,12 +90,12 @@ export class CartRequests {
   }
 
   /** False when the cart came too late. */
-  private take(number: number, takeCart: () => CartJson | null | undefined, isQuiet = false): boolean {
+  private take(number: number, takeCart: () => CartJson | null | undefined): boolean {
     return runInAction(() => {
       const cart = takeCart();
       if (!cart) return true;
       if (number < this.newestApplied) return false;
-      this.owner.apply(cart, isQuiet);
+      this.owner.apply(cart);
       this.newestApplied = number;
       return true;
     });

@@ -17,7 +17,7 @@ import { fetchCartExclusions } from './fetchCartExclusions';
 import { findLostOrder } from './findLostOrder';
 import { InvoiceData } from './InvoiceData';
 import { isInvoiceRegion } from './InvoiceRegions';
-import { fetchInvoiceDataByNIP, keepInvoice, updateInvoiceData } from './invoiceRequests';
+import { fetchInvoiceDataByNIP, updateInvoiceData } from './invoiceRequests';
 import { mergeOrders, readOrders } from './mergeOrders';
 import type { Order } from './Order';
 import type { OrderAddonCheckboxOption } from './OrderAddonCheckboxOption';
@@ -45,6 +45,8 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
   defaultDeliveryDateFrom: string | null = null;
   defaultDeliveryDateTo: string | null = null;
   isInvoiceRequired = false;
+  /** Whether the customer has touched the invoice of this cart. Until then the shop's word on it counts. */
+  isInvoiceBegun = false;
   readonly invoiceData: InvoiceData;
   readonly promoCodes: PromoCodes;
   /** Why the orders can't be ordered together. */
@@ -83,7 +85,7 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
     this.services = services;
     this.requests = new CartRequests({
       fetch: () => services.api.getCart({ _state: this.selectionState }),
-      apply: (cart, isQuiet) => this.apply(cart, isQuiet),
+      apply: (cart) => this.apply(cart),
       errorTracking: services.errorTracking,
     });
     this.cartIdCrossSellingPageWasVisitedWith = services.storage.getCartIdThatShouldNotDisplayCrossSellingPage();
@@ -208,7 +210,7 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
     if (json) this.requests.applyNow(json);
   }
 
-  private apply(json: CartJson, isQuiet: boolean): void {
+  private apply(json: CartJson): void {
     // All of it is read before anything changes: an answer that can't be read must not leave half a cart.
     const prices = new Prices(json.prices);
     const { currency } = prices.sum;
@@ -221,7 +223,8 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
     this.delivery = delivery;
     this.defaultDeliveryDateFrom = json.defaultDeliveryDateFrom ?? null;
     this.defaultDeliveryDateTo = json.defaultDeliveryDateTo ?? null;
-    if (!isQuiet) {
+    if (json.id !== this.id) this.isInvoiceBegun = false;
+    if (!this.isInvoiceBegun) {
       this.isInvoiceRequired = json.isInvoiceRequired;
       this.invoiceData.updateFromJSON(json.invoiceData);
     }
@@ -367,11 +370,7 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
   confirmCart = flow(function* (this: CartStore) {
     const { api, errorTracking } = this.services;
     return yield* runRequest({
-      send: () =>
-        this.requestCart(
-          (_state) => api.getCart<CartJson>({ _state }),
-          (json) => keepInvoice(json, this),
-        ),
+      send: () => this.requestCart((_state) => api.getCart({ _state })),
       setState: (state) => (this.completeCartLoadingState = state),
       errorTracking,
     });
@@ -387,7 +386,15 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
 
   /** The shop learns of it with the invoice data and with the order. */
   toggleIsInvoiceRequired(): void {
+    this.beginInvoice();
     this.isInvoiceRequired = !this.isInvoiceRequired;
+  }
+
+  /** From here on the invoice data are what the customer sees: what only the shop remembers has never been shown. */
+  beginInvoice(): void {
+    if (this.isInvoiceBegun) return;
+    this.isInvoiceBegun = true;
+    this.invoiceData.updateFromJSON(null);
   }
 
   resetSummaryLoadingStates(): void {

@@ -173,10 +173,63 @@ test('invoice data are sent only when an invoice is wanted, and not twice at a t
 
 test('the last look at the cart before it is ordered brings back no invoice that the customer has given up', async () => {
   const { shop, store } = openCart();
-  shop.change({ isInvoiceRequired: true, prices: samplePrices(120) });
+  shop.change({ isInvoiceRequired: true });
+  store.updateFromJson(shop.cart);
+  store.toggleIsInvoiceRequired();
+  shop.change({ prices: samplePrices(120) });
   const confirming = store.confirmCart();
   shop.requests[0]!.answer();
   expect([await confirming, store.prices?.sum.value, store.isInvoiceRequired]).toEqual([true, 120, false]);
+});
+
+const company = { nip: '123-456-32-18', companyName: 'Foto', city: 'Kraków', street: 'Lipowa 8', postCode: '30-001' };
+const noCompany = { nip: '', companyName: '', city: '', street: '', postCode: '' };
+
+test.each([
+  ['an answer', async ({ shop, store }: ReturnType<typeof openCart>) => store.updateFromJson(shop.cart)],
+  [
+    'a quiet answer',
+    async ({ shop, store }: ReturnType<typeof openCart>) => {
+      const refreshing = store.refreshQuietly();
+      await new Promise((resolve) => setTimeout(resolve));
+      shop.requests[0]!.answer();
+      await refreshing;
+    },
+  ],
+])('an invoice is ordered as it was typed, whatever %s says, and the next cart begins without', async (_, bring) => {
+  const cart = openCart();
+  const { shop, store } = cart;
+  const read = () => {
+    const { isInvoiceRequired, invoiceData } = store.toServerJSON();
+    return { isInvoiceRequired, invoiceData };
+  };
+  // Asked for in a browser, say.
+  shop.change({ isInvoiceRequired: true, invoiceData: { nip: '1', companyName: 'Old' } });
+  await bring(cart);
+  expect(read()).toMatchObject({ isInvoiceRequired: true, invoiceData: { companyName: 'Old' } });
+
+  shop.change({ isInvoiceRequired: false, invoiceData: null });
+  await bring(cart);
+  store.toggleIsInvoiceRequired();
+  store.invoiceData.updateFromJSON(company);
+  await bring(cart);
+  expect(read()).toEqual({ isInvoiceRequired: true, invoiceData: company });
+
+  shop.change({ id: 71 });
+  await bring(cart);
+  expect(read()).toEqual({ isInvoiceRequired: false, invoiceData: noCompany });
+});
+
+test.each([
+  ['a company', answer(company)],
+  ['a refusal', refusal(422)],
+])('%s for a tax number that was corrected meanwhile changes nothing', async (_, response) => {
+  const { store } = openCart([], { getCompanyDataByNIP: async () => response });
+  store.invoiceData.setNipNumber('1234563218');
+  const searching = store.fetchInvoiceDataByNIP('123-456-32-18');
+  store.invoiceData.setNipNumber('5260250995');
+  expect([await searching, store.fetchInvoiceDataLoadingState]).toEqual([undefined, 'done']);
+  expect([store.invoiceData.toServerJSON(), messages]).toEqual([{ ...noCompany, nip: '526-025-09-95' }, []]);
 });
 
 test('a late answer brings neither an old delivery nor old invoice data back', async () => {

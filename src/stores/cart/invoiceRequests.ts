@@ -1,9 +1,11 @@
 import { LoadingState } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
+import { type ApiFailure, ApiProblem } from '@/services/api/ApiResponse';
 import { runRequest } from '@/services/api/runRequest';
 import type { CartHost } from './CartHost';
-import type { CartJson } from './CartJson';
 import type { InvoiceData, InvoiceDataJson } from './InvoiceData';
+
+const cancelled: ApiFailure = { ok: false, problem: ApiProblem.CANCEL_ERROR, originalError: null };
 
 interface InvoiceHost extends Pick<CartHost, 'services' | 'requestCart'> {
   readonly isInvoiceRequired: boolean;
@@ -15,8 +17,14 @@ interface InvoiceHost extends Pick<CartHost, 'services' | 'requestCart'> {
 /** Fills the invoice data from the register of companies. The number begins with its prefix. */
 export function* fetchInvoiceDataByNIP(cart: InvoiceHost, nip: string) {
   const { api, errorTracking } = cart.services;
+  const readNumber = () => cart.invoiceData.toServerJSON().nip;
+  const asked = readNumber();
   const isFound = yield* runRequest({
-    send: () => api.getCompanyDataByNIP<InvoiceDataJson>({ nip }),
+    send: async () => {
+      const response = await api.getCompanyDataByNIP<InvoiceDataJson>({ nip });
+      // What is known of another number than the customer means by now is no answer.
+      return readNumber() === asked ? response : cancelled;
+    },
     setState: (state) => (cart.fetchInvoiceDataLoadingState = state),
     trouble: 'invoice',
     errorTracking,
@@ -29,24 +37,13 @@ export function* fetchInvoiceDataByNIP(cart: InvoiceHost, nip: string) {
   return isFound || undefined;
 }
 
-/** The shop's cart with the invoice as the customer has left it, who may have changed it since the shop was asked. */
-export const keepInvoice = (json: CartJson, { isInvoiceRequired, invoiceData }: InvoiceHost): CartJson => ({
-  ...json,
-  isInvoiceRequired,
-  invoiceData: invoiceData.toServerJSON(),
-});
-
 /** Tells whether the order may go on. */
 export function* updateInvoiceData(cart: InvoiceHost) {
   if (cart.updateInvoiceDataLoadingState === LoadingState.LOADING) return false;
   if (!cart.isInvoiceRequired) return true;
   const { api, errorTracking } = cart.services;
   return yield* runRequest({
-    send: () =>
-      cart.requestCart(
-        (_state) => api.updateInvoiceData<CartJson>({ data: cart.invoiceData.toServerJSON(), _state }),
-        (json) => keepInvoice(json, cart),
-      ),
+    send: () => cart.requestCart((_state) => api.updateInvoiceData({ data: cart.invoiceData.toServerJSON(), _state })),
     setState: (state) => (cart.updateInvoiceDataLoadingState = state),
     trouble: 'invoice',
     errorTracking,

@@ -171,13 +171,17 @@ interface InvoiceFieldProps extends TextInputProps {
 }
 
 function InvoiceField({ control, name, write, ...props }: InvoiceFieldProps) {
+  const { cartStore } = useStores();
   const { field, fieldState } = useController({ control, name });
   return (
     <TextInput
       {...props}
       ref={field.ref}
       value={field.value}
-      onChangeText={(text) => field.onChange(write(text))}
+      onChangeText={(text) => {
+        cartStore.beginInvoice();
+        field.onChange(write(text));
+      }}
       onBlur={field.onBlur}
       withValidation
       errorMessage={fieldState.error?.message}

@@ -1,31 +1,46 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { reaction } from 'mobx';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { type Resolver, useForm } from 'react-hook-form';
 import { haptics } from '@/platform/haptics';
+import { InvoiceData } from '@/stores/cart/InvoiceData';
+import type { RootStore } from '@/stores/RootStore';
 import { useStores } from '@/stores/useStores';
 import { invoiceSchema, type InvoiceValues } from './invoiceRules';
 
 const check = zodResolver(invoiceSchema) as Resolver<InvoiceValues>;
 
+const names = ['nipNumber', 'companyName', 'street', 'postCode', 'city'] as const;
+
+/** For this cart. What only the shop remembers stays out of the fields. */
+function readTyped({ isInvoiceBegun, invoiceData }: RootStore['cartStore']): InvoiceValues {
+  const typed = isInvoiceBegun ? invoiceData : new InvoiceData(true, invoiceData.nipPrefix);
+  const { nipPrefix, nipNumber, companyName, street, postCode, city } = typed;
+  return { nipPrefix, nipNumber, companyName, street, postCode, city };
+}
+
 /** What is typed goes to the cart's invoice data as well, which is what gets sent. */
 export function useInvoiceForm() {
   const { cartStore } = useStores();
   const { invoiceData } = cartStore;
-  const { control, trigger, getValues, setValue, clearErrors, setFocus } = useForm<InvoiceValues>({
+  const [defaultValues] = useState(() => readTyped(cartStore));
+  const { control, trigger, getValues, setValue, clearErrors, setFocus, reset } = useForm<InvoiceValues>({
     // Whoever wants no invoice is asked nothing.
     resolver: (values, ...rest) => (cartStore.isInvoiceRequired ? check(values, ...rest) : { values, errors: {} }),
     mode: 'onChange',
-    defaultValues: {
-      nipPrefix: invoiceData.nipPrefix,
-      nipNumber: '',
-      companyName: '',
-      street: '',
-      postCode: '',
-      city: '',
-    },
+    defaultValues,
   });
 
+  useEffect(
+    () =>
+      reaction(
+        () => cartStore.id,
+        () => reset(readTyped(cartStore)),
+      ),
+    [cartStore, reset],
+  );
+  // A field that is filled and has no message looks right.
+  useEffect(() => void trigger(names.filter((name) => getValues(name))), [trigger, getValues]);
   useEffect(
     () =>
       reaction(
@@ -40,8 +55,9 @@ export function useInvoiceForm() {
   );
 
   const download = async () => {
+    cartStore.beginInvoice();
     await cartStore.fetchInvoiceDataByNIP(invoiceData.nipPrefix + invoiceData.nipNumber);
-    for (const name of ['companyName', 'street', 'postCode', 'city'] as const) {
+    for (const name of names) {
       if (invoiceData[name] === getValues(name)) continue;
       setValue(name, invoiceData[name]);
       // What was wrong is no longer there.
