@@ -128,7 +128,7 @@ test('a promo code that the shop takes without an answer counts, and leaves no e
   await button('Remove promo code WELCOME10').waitFor({ state: 'detached' });
 });
 
-test('what the network loses is taken back', async () => {
+test('what the network loses is taken back, and the cart is there as soon as the network is', async () => {
   const { page, allowErrors } = app();
   allowErrors(/^Failed to load resource/);
   const context = page.context();
@@ -142,7 +142,7 @@ test('what the network loses is taken back', async () => {
   await mark('Select item Yearbook').waitFor();
   await button('Try Again').waitFor();
   await context.setOffline(false);
-  await button('Try Again').tap();
+  await button('Try Again').waitFor({ state: 'detached' });
   await mark('Deselect item Yearbook').waitFor();
   await seePrice(write(4 * prices.photobook + prices.yearbook + prices.mug));
 });

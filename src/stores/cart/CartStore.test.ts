@@ -14,6 +14,8 @@ beforeEach(() => {
   vi.useFakeTimers();
 });
 
+type Store = ReturnType<typeof openCart>['store'];
+
 /** Lets every answer that is there arrive. */
 const settle = () => vi.advanceTimersByTimeAsync(0);
 const endDebounce = () => vi.advanceTimersByTimeAsync(1000);
@@ -447,6 +449,34 @@ test('after a change whose answer is lost, the cart is fetched until it shows wh
   shop.requests[0]!.answer();
   await settle();
   expect(store.promoCodes.list.map(({ code }) => code)).toEqual(['SUN']);
+});
+
+test.each([
+  ['a fetch', 'fetchCartLoadingState', [], (store: Store) => store.fetchCart()],
+  [
+    'a tick',
+    'changeSelectionLoadingState',
+    ['No Internet Connection'],
+    (store: Store) => store.toggleOrderSelection(store.orders[0]!),
+  ],
+  ['a removal', 'removeOrderLoadingState', ['No Internet Connection'], (store: Store) => store.removeOrder(1)],
+] as const)('%s that was lost covers the cart only until one has come', async (_, state, told, act) => {
+  const getCartExclusions = vi.fn<() => unknown>(async () => answer({ messages: [] }));
+  const { shop, store } = openCart(undefined, { getCartExclusions });
+  void act(store);
+  await endDebounce();
+  shop.requests[0]!.answer(noNetwork);
+  await settle();
+  expect([store[state], messages]).toEqual(['noConnection', told]);
+  expect(getCartExclusions).not.toHaveBeenCalled();
+  shop.requests[0]!.answer();
+  await settle();
+  expect([store[state], store.cartExclusionsLoadingState]).toEqual(['done', 'done']);
+  void store.refreshQuietly();
+  await settle();
+  shop.requests[0]!.answer();
+  await settle();
+  expect(getCartExclusions).toHaveBeenCalledOnce();
 });
 
 test('a shop that gives no answer is asked less and less often, once a minute in the end', async () => {

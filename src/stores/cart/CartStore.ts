@@ -1,5 +1,5 @@
 import { flow, makeAutoObservable, observableRef, observableShallow } from 'mobx';
-import { LoadingState } from '@/common/LoadingState';
+import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { OfferProductGroup } from '@/common/OfferProductGroup';
 import { Region } from '@/common/Region';
 import type { OrderData } from '@/services/analytics/eventData';
@@ -234,6 +234,15 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
     // The answer may not know yet what was tapped since it was asked for.
     for (const changes of [this.selectionChanges, this.quantityChanges, this.addonChanges]) changes.layOver();
     this.rootStore.smartStore.crossSelling.loadSavedPropositionsAndClearThemFromObsolete();
+    this.endOldFailures();
+  }
+
+  /** What failed before a cart has come must not cover it any longer. */
+  private endOldFailures(): void {
+    const names = ['fetchCartLoadingState', 'changeSelectionLoadingState', 'removeOrderLoadingState'] as const;
+    const failed = names.filter((name) => LoadingStateUtil.isError(this[name]));
+    for (const name of failed) this[name] = DONE;
+    if (failed.length) void this.fetchCartExclusionMessage();
   }
 
   // Orders

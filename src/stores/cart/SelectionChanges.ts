@@ -6,6 +6,7 @@ import { runRequest } from '@/services/api/runRequest';
 import type { ChangingCartHost } from './CartHost';
 import type { CartJson } from './CartJson';
 import type { Order } from './Order';
+import { showMissingConnection } from './showMissingConnection';
 
 interface SelectionHost extends ChangingCartHost {
   changeSelectionLoadingState: LoadingState;
@@ -69,6 +70,7 @@ export class SelectionChanges {
   private takeBack(): void {
     for (const [id, { before }] of this.pendingSelections) this.select(id, before);
     this.pendingSelections.clear();
+    showMissingConnection(this.cart.changeSelectionLoadingState);
   }
 
   private select(orderId: number, selected: boolean): void {

@@ -6,6 +6,7 @@ import { runRequest } from '@/services/api/runRequest';
 import type { AppServices } from '@/services/AppServices';
 import type { CartHost } from './CartHost';
 import type { Order } from './Order';
+import { showMissingConnection } from './showMissingConnection';
 
 interface OrdersHost extends CartHost {
   readonly services: Pick<AppServices, 'api' | 'errorTracking' | 'analytics'>;
@@ -68,6 +69,7 @@ export function* removeOrder(
     errorTracking,
     getProblemOptions: () => ({ showToastOnUnexpectedError: true }),
   });
+  showMissingConnection(cart.removeOrderLoadingState);
   if (!isRemoved) return;
   void cart.fetchCartExclusionMessage();
   if (order.uuid) myProjectsStore.removeProjectsAddedToCart([order.uuid]);
