@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { fillCart } from './support/fillCart';
+import { holdRequests } from './support/holdRequests';
 import { loseAnswer } from './support/loseAnswer';
 import { openProject } from './support/openProject';
 import { seeBriefly } from './support/seeBriefly';
@@ -145,6 +146,44 @@ test('what the network loses is taken back, and the cart is there as soon as the
   await button('Try Again').waitFor({ state: 'detached' });
   await mark('Deselect item Yearbook').waitFor();
   await seePrice(write(4 * prices.photobook + prices.yearbook + prices.mug));
+});
+
+test('"Order" first sends a promo code that was only typed, and no tap slips past what comes of it', async () => {
+  const { page, allowErrors } = app();
+  allowErrors(/422/);
+  const code = page.getByLabel('Enter promo code').last();
+  await code.fill('sunny');
+  const verification = await holdRequests(page, '**/promo-code/verify');
+  await button(/^Order/).tap();
+  await expect.poll(() => button(/^Order/).isDisabled()).toBe(true);
+  const { x, y } = (await button(/^Order/).boundingBox())!;
+  const tapAtRefusal = page.evaluate(
+    (place) =>
+      new Promise<void>((resolve) => {
+        const observer = new MutationObserver(() => {
+          if (!document.body.textContent.includes('Invalid promo code')) return;
+          observer.disconnect();
+          (document.elementFromPoint(place.x, place.y) as HTMLElement).click();
+          resolve();
+        });
+        observer.observe(document.body, { subtree: true, childList: true, characterData: true });
+      }),
+    { x: x + 40, y: y + 20 },
+  );
+  verification.release();
+  await tapAtRefusal;
+
+  await code.fill('WELCOME10');
+  await tapHastily(page, () => button(/^Order/).tap());
+  await button('Remove promo code WELCOME10').tap();
+  await button('Remove promo code WELCOME10').waitFor({ state: 'detached' });
+  expect(new URL(page.url()).pathname).toBe('/cart');
+
+  await code.fill('sunny');
+  await button(/^Order/).tap();
+  await page.getByText('Invalid promo code').waitFor();
+  await button(/^Order/).tap();
+  await page.waitForURL('**/cart/delivery-providers');
 });
 
 test('a promo code for two of three photobooks', async () => {

@@ -74,6 +74,11 @@ test('a guest makes a mug, signs in, orders it with add-ons, is refused by a gat
   await arriveAt(/delivery-providers/);
   await page.goBack();
   await arriveAt(/^\/cart$/);
+  // Past the suggestions, too, a promo code that was only typed comes first.
+  await field('Enter promo code').fill('sunny');
+  await button('+ Add products').tap();
+  await button('Skip and checkout').tap();
+  await see('Invalid promo code');
   await button(/^Order/).tap();
   await arriveAt(/delivery-providers/);
   await sendToLondon(page);

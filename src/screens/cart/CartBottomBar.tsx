@@ -39,7 +39,8 @@ export const CartBottomBar = observer(function CartBottomBar({
     );
   }
 
-  const changes = [fetchCartLoadingState, getCartChangeState(cartStore)];
+  const { verifyPromoCodeLoadingState } = cartStore.promoCodes;
+  const changes = [fetchCartLoadingState, getCartChangeState(cartStore), verifyPromoCodeLoadingState];
   const isBusy = LoadingStateUtil.getCombinedLoadingState(changes) === LOADING;
   const isSettled = !isBusy && cartStore.cartExclusionsLoadingState !== LOADING;
   const isDisabled = cartExclusionsMessage !== '' || !isSettled;

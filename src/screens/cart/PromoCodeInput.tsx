@@ -1,6 +1,6 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+import { createRef, useEffect, useImperativeHandle, useRef } from 'react';
 import { useController, useForm } from 'react-hook-form';
 import { Keyboard, View } from 'react-native';
 import { z } from 'zod';
@@ -18,6 +18,11 @@ const schema = z.object({ promoCode: z.string().min(1, { error: () => t('promoCo
 
 const buttonWidth = 72;
 
+const typedCode = createRef<{ send: () => boolean }>();
+
+/** Sends the code in the cart's field as the button beside it does, unless that was done before. Tells whether it does. */
+export const sendTypedPromoCode = (): boolean => typedCode.current?.send() ?? false;
+
 export const PromoCodeInput = observer(function PromoCodeInput() {
   const { cartStore } = useStores();
   const { color, input, button } = useTheme();
@@ -27,6 +32,7 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
     defaultValues: { promoCode: '' },
   });
   const { field, fieldState } = useController({ control, name: 'promoCode' });
+  const isSent = useRef(false);
   const { list, changePromoCodeLoadingState } = cartStore.promoCodes;
   const isUnanswered = LoadingStateUtil.isError(changePromoCodeLoadingState);
   // The shop may have taken the code all the same: then the cart brings it a moment after the error.
@@ -40,17 +46,23 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
       setError('promoCode', { message: t('promoCode:noOrderSelectedError.text') });
       return;
     }
+    isSent.current = true;
     const refusal = await cartStore.promoCodes.verifyAndApplyPromoCode(promoCode);
     // The next code may stand there by now.
     if (getValues('promoCode') !== promoCode) return;
     if (refusal) setError('promoCode', { message: refusal.message || ' ' }, { shouldFocus: true });
-    else {
-      reset();
-      // A second tap on the button would miss the code in the empty field.
-      pauseTouch();
-    }
+    else reset();
+    // A second tap on the button would miss the code in the empty field, and one on "Order" would order without it.
+    pauseTouch();
   };
   const submit = () => void handleSubmit(apply, () => haptics.error())();
+  useImperativeHandle(typedCode, () => ({
+    send() {
+      const isUnsent = !isSent.current && getValues('promoCode').trim() !== '';
+      if (isUnsent) submit();
+      return isUnsent;
+    },
+  }));
 
   const corner = button.primary.box.borderRadius;
   return (
@@ -58,7 +70,10 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
       <TextInput
         ref={field.ref}
         value={field.value}
-        onChangeText={(text) => field.onChange(text.toUpperCase())}
+        onChangeText={(text) => {
+          isSent.current = false;
+          field.onChange(text.toUpperCase());
+        }}
         onBlur={() => {
           field.onBlur();
           if (!field.value) clearErrors('promoCode');

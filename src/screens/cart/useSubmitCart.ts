@@ -8,6 +8,7 @@ import { toast } from '@/platform/toast';
 import { showMissingConnection } from '@/stores/cart/showMissingConnection';
 import type { RootStore } from '@/stores/RootStore';
 import { useStores } from '@/stores/useStores';
+import { sendTypedPromoCode } from './PromoCodeInput';
 
 function reportCheckout({ cartStore, services }: Pick<RootStore, 'cartStore' | 'services'>): void {
   const { prices, selectedOrdersProductsIdsAndQuantities: products } = cartStore;
@@ -40,6 +41,11 @@ export function useSubmitCart() {
     const submit = async (isReplacing: boolean): Promise<void> => {
       if (!cartStore.isAnyOrderSelected) {
         toast.show({ type: 'warning', text1: t('cart:selectOrderToast.text'), trouble: 'selection' });
+        return;
+      }
+      if (sendTypedPromoCode()) {
+        // The cart shows what comes of it.
+        if (isReplacing) router.back();
         return;
       }
       if (!(await cartStore.validateSelectedOrders()) || cartStore.cartExclusionsMessage) {
