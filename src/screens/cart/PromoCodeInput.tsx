@@ -64,7 +64,8 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
     },
   }));
 
-  const corner = button.primary.box.borderRadius;
+  // Browsers make all corners of a box smaller when two of them are larger than its side.
+  const corner = Math.min(Number(button.primary.box.borderRadius), input.box.height / 2);
   return (
     <View>
       <TextInput
