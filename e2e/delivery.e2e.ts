@@ -150,7 +150,7 @@ test('what was typed into each form is there again after the way back to the way
   await field('Postcode').fill('E1');
   await chooseAgain(/^Parcel locker/);
   await arriveAt('pickup-delivery-data');
-  expect(await field('Last Name').inputValue()).toBe('Kowalska');
+  await expect.poll(() => field('Last Name').inputValue()).toBe('Kowalska');
   await field('Last Name').fill('Hughes');
 
   await chooseAgain(/^Courier/);
@@ -159,7 +159,7 @@ test('what was typed into each form is there again after the way back to the way
   await field('Postcode').fill('E1 6AN');
   await chooseAgain(/^Parcel locker/);
   await arriveAt('pickup-delivery-data');
-  expect(await field('Last Name').inputValue()).toBe('Hughes');
+  await expect.poll(() => field('Last Name').inputValue()).toBe('Hughes');
   await chooseAgain(/^Courier/);
   const typed = { lastName: 'Reed', city: 'London', postCode: 'E1 6AN' };
   expect(await placeOrder()).toMatchObject({ deliveryAddress: typed });

@@ -74,11 +74,13 @@ test('a form that is opened again shows what was typed, also nothing, and else t
 
 test('it follows the account again once that has what was typed, however it is spelled there', async () => {
   const { visit, changeAccount } = startCheckout();
-  const friend = { firstName: 'Grace', lastName: 'Żółć Reed', phone: '700 800 900' };
-  await visit({ ...friend, phone: '700\u00a0800\u00a0900\u202c' });
+  // No pickup point prints the apostrophe, so the form can't be sent yet.
+  changeAccount({ lastName: "O'Neil" });
+  await visit({ firstName: 'Grace', phone: '700\u00a0800\u00a0900\u202c' });
+  const friend = { firstName: 'Grace', phone: '700 800 900' };
   changeAccount({ firstName: 'Grace' });
   changeAccount({ firstName: 'Anna' });
-  expect(await visit()).toEqual(friend);
+  expect(await visit()).toEqual({ ...friend, lastName: "O'Neil" });
   changeAccount(friend);
   changeAccount(anna);
   expect(await visit()).toEqual(anna);

@@ -1,26 +1,13 @@
 import { useEffect } from 'react';
-import type {
-  FieldValues,
-  Path,
-  PathValue,
-  UseFormGetFieldState,
-  UseFormSetValue,
-  UseFormSubscribe,
-} from 'react-hook-form';
-import type { ZodType } from 'zod';
+import type { Path, PathValue, UseFormReturn } from 'react-hook-form';
+import type { ZodObject, ZodType } from 'zod';
 import { useStores } from '@/stores/useStores';
-
-interface FormToKeep<Values extends FieldValues> {
-  readonly setValue: UseFormSetValue<Values>;
-  readonly getFieldState: UseFormGetFieldState<Values>;
-  readonly subscribe: UseFormSubscribe<Values>;
-}
 
 /** Brings back what was typed into the form for this cart before it was left. */
 export function useTypedTexts<Values extends Record<string, string>>(
   name: string,
-  { setValue, getFieldState, subscribe }: FormToKeep<Values>,
-  schema: ZodType<Values, Values>,
+  { setValue, getFieldState, subscribe }: Pick<UseFormReturn<Values>, 'setValue' | 'getFieldState' | 'subscribe'>,
+  { shape }: ZodObject<Record<keyof Values, ZodType<string, string>>>,
 ): void {
   const { deliveryFormStore } = useStores();
   useEffect(() => {
@@ -34,11 +21,12 @@ export function useTypedTexts<Values extends Record<string, string>>(
       formState: { values: true },
       callback({ type, values }) {
         if (type !== 'change') return;
-        // The account gets the texts as the schema spells them.
-        const texts = Object.entries(schema.safeParse(values).data ?? values);
-        const typed = texts.filter(([field]) => getFieldState(field as Path<Values>).isDirty);
+        const typed = Object.entries(values)
+          .filter(([field]) => getFieldState(field as Path<Values>).isDirty)
+          // Spelled as the account gets them.
+          .map(([field, text]) => [field, shape[field]?.safeParse(text).data ?? text]);
         deliveryFormStore.keep(name, Object.fromEntries(typed));
       },
     });
-  }, [deliveryFormStore, name, setValue, getFieldState, subscribe, schema]);
+  }, [deliveryFormStore, name, setValue, getFieldState, subscribe, shape]);
 }
