@@ -100,6 +100,8 @@ export class Text implements ComponentFrame {
   }
 
   applyText(text: string): void {
+    // Whatever comes into an empty text is written by the customer.
+    if (!text) this.originalJson.readyMadeText = '';
     runInAction(() => this.text.set(text));
   }
 
@@ -126,8 +128,6 @@ export class Text implements ComponentFrame {
   toServerJSON(): VarnelLabelData {
     const { originalJson } = this;
     originalJson.id = this.id;
-    // Whatever comes into an empty text is written by the customer.
-    if (!originalJson.text) originalJson.readyMadeText = '';
     originalJson.text = this.value;
     originalJson.promptText = this.prompt;
     originalJson.x = this.x;

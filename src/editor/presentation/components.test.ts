@@ -69,14 +69,10 @@ test.each([
 
 test('what comes into an emptied text counts as written, also where the design had the same words', () => {
   const text = createText({ text: 'Summer', readyMadeText: 'Summer' });
-  for (const [words, readyMadeText] of [
-    ['Summer', 'Summer'],
-    ['', 'Summer'],
-    ['Summer', ''],
-  ]) {
-    text.applyText(words!);
-    expect(text.toServerJSON()).toMatchObject({ text: words, readyMadeText });
-  }
+  expect(text.toServerJSON().readyMadeText).toBe('Summer');
+  text.applyText('');
+  text.applyText('Summer');
+  expect(text.toServerJSON()).toMatchObject({ text: 'Summer', readyMadeText: '' });
 });
 
 test('a typed text is written back, with its limit only where there is one', () => {
