@@ -171,16 +171,14 @@ export class LayoutArea {
       rect: ComponentDataUtil.getRectOnPageMM(component, this.page),
       radians: UnitsUtil.angle2rad(component.rotation),
     });
-    let lastLifted = -1;
+    let top = -1;
     for (const text of this.getComponents(SlideCompType.VARNEL_LABEL)) {
       const place = placeOf(text);
       const isCovering = (component: CompData) =>
         component instanceof ContentImageData &&
         GeometryUtil.getTurnedRectsOverlap(place, placeOf(component)) > TOLERANCE;
-      const top = Math.max(lastLifted, components.toArray().findLastIndex(isCovering));
-      if (components.indexOf(text) >= top) continue;
-      components.move(text, top);
-      lastLifted = top;
+      top = Math.max(top, components.toArray().findLastIndex(isCovering));
+      if (components.indexOf(text) < top) components.move(text, top);
     }
   }
 
