@@ -98,7 +98,7 @@ export class ProjectSender {
 
   /** Paused meanwhile, or left, it waits for the customer. */
   private interrupt(upload: ProjectUpload): void {
-    upload.isUnanswered = upload.status === UPLOADING;
+    upload.isDue = upload.status === UPLOADING;
     upload.status = ERROR;
   }
 

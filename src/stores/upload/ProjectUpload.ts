@@ -46,8 +46,8 @@ export class ProjectUpload {
   virtualProductHash = '';
   needToBeMarkedAsUploaded = true;
   problem: UploadProblem | undefined = undefined;
-  /** It failed because nobody answered, and goes on by itself. */
-  isUnanswered = false;
+  /** New, or failed because nobody answered: it goes on without the customer. */
+  isDue = true;
   photoLimitations: PhotoLimitations | null = null;
 
   constructor(values: ProjectUploadValues) {

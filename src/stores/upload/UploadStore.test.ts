@@ -264,8 +264,8 @@ test('only what nobody answered goes on by itself, and the rest waits for the cu
     'file:a2': failWith(500),
     'file:a3': new Error('refused'),
   };
-  const { store, sent, statuses } = open({
-    photos: { unanswered: ['a1'], deleted: ['b1'], failing: ['a2'], refused: ['a3'] },
+  const { store, sent, marked, statuses } = open({
+    photos: { arrived: ['c1'], unanswered: ['a1'], deleted: ['b1'], failing: ['a2'], refused: ['a3'] },
     send: async (uri) => {
       if (failures[uri]) throw failures[uri];
     },
@@ -275,9 +275,10 @@ test('only what nobody answered goes on by itself, and the rest waits for the cu
   sent.length = 0;
   delete failures['file:a1'];
   await vi.advanceTimersByTimeAsync(60_000);
-  expect([sent, statuses()]).toEqual([
+  expect([sent, marked, statuses()]).toEqual([
     ['file:a1'],
-    ['deleted ERROR', 'failing ERROR', 'refused ERROR', 'unanswered DONE'],
+    ['arrived', 'unanswered'],
+    ['arrived DONE', 'deleted ERROR', 'failing ERROR', 'refused ERROR', 'unanswered DONE'],
   ]);
   // The same ones: their page isn't opened again.
   store.projectUploads.forEach(({ problem }, index) => expect(problem).toBe(problems[index]));

@@ -78,9 +78,6 @@ const repetitionPause = 15_000;
 const wasCropped = (ordered: SelectedPhotoEntry['photo'], { width, height }: PhotoInfo): boolean =>
   isReshaped(ordered, { width, height }) && isReshaped(ordered, { width: height, height: width });
 
-const isWaitingForCustomer = ({ status, isUnanswered }: ProjectUpload): boolean =>
-  status === PAUSED || (status === ERROR && !isUnanswered);
-
 const refer = (id: string): ProjectReference => ({ id, editorType: EditorType.YOL });
 
 const sum = (uploads: readonly ProjectUpload[], count: (upload: ProjectUpload) => number): number =>
@@ -257,7 +254,7 @@ export class UploadStore {
     this.callOffRepetition?.();
     let uploads = this.projectUploadsForCartSelection;
     if (isRepetition) {
-      uploads = uploads.filter((upload) => !isWaitingForCustomer(upload));
+      uploads = uploads.filter(({ isDue }) => isDue);
     } else {
       this.services.analytics.logEvent(AnalyticsEventType.EVENT, tags, 'Photo upload resumed', {
         projectCount: uploads.length,
@@ -268,7 +265,7 @@ export class UploadStore {
     // Also those that wait for their turn: they must not look sent.
     for (const upload of uploads) {
       upload.problem = undefined;
-      upload.isUnanswered = false;
+      upload.isDue = false;
       const isComplete = !upload.photosToUpload.length && !upload.needToBeMarkedAsUploaded;
       if (upload.status !== DONE || !isComplete) upload.status = UPLOADING;
     }
@@ -283,7 +280,7 @@ export class UploadStore {
     } finally {
       this.isSending = false;
     }
-    if (this.projectUploadsForCartSelection.some(({ isUnanswered }) => isUnanswered)) this.repeatLater();
+    if (this.projectUploadsForCartSelection.some(({ isDue }) => isDue)) this.repeatLater();
   });
 
   /** The photo on its way still arrives. */
@@ -294,7 +291,7 @@ export class UploadStore {
 
   private waitForCustomer(): void {
     this.callOffRepetition?.();
-    for (const upload of this.projectUploads) upload.isUnanswered = false;
+    for (const upload of this.projectUploads) upload.isDue = false;
     this.holdUploads();
   }
 
@@ -361,7 +358,7 @@ export class UploadStore {
     this.backgroundQueue.removeItems(({ project, photo }) => project.id === projectId && unwanted.has(photo.id));
   }
 
-  /** Nothing more is sent before somebody continues. */
+  /** What is waiting for its turn is not sent before somebody continues. */
   holdUploads(): void {
     for (const upload of this.projectUploadsForCartSelection) if (upload.status === UPLOADING) upload.status = PAUSED;
   }
