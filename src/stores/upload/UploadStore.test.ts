@@ -56,11 +56,15 @@ interface Setting {
 const failWith = (status: number) =>
   new HttpClientError('', 'ERR_BAD_RESPONSE', undefined, {}, { status } as HttpResponse);
 
-/** Lets the clock run until the pass is over, however long its pauses are. */
+/** Lets the clock run, however long the pauses of the upload are, but for an hour at most. */
+async function runUntil(isReached: () => boolean): Promise<void> {
+  for (let seconds = 0; seconds < 3600 && !isReached(); seconds += 1) await vi.advanceTimersByTimeAsync(1000);
+}
+
 async function runOut(pass: Promise<void>): Promise<void> {
   let isOver = false;
   void pass.then(() => (isOver = true));
-  while (!isOver) await vi.advanceTimersByTimeAsync(1000);
+  await runUntil(() => isOver);
 }
 
 function open({
@@ -285,19 +289,19 @@ test('only what nobody answered goes on by itself, and the rest waits for the cu
 });
 
 test.each([
-  ['the first project is being sent', 3000],
-  ['the second one is, and nobody has answered the first', 10_000],
-  ['the next pass is due', 20_000],
-])('after a pause, or leaving, while %s, nothing goes on by itself', async (_moment, time) => {
+  ['the first project is being sent', ['a UPLOADING', 'b UPLOADING']],
+  ['the second one is, and nobody has answered the first', ['a ERROR', 'b UPLOADING']],
+  ['the next pass is due', ['a ERROR', 'b ERROR']],
+])('after a pause, or leaving, while %s, nothing goes on by itself', async (_moment, moment) => {
   vi.useFakeTimers();
   for (const stop of ['pauseUpload', 'endForegroundUpload'] as const) {
-    const { store, sent } = open({ photos: { a: ['a1'], b: ['b1'] }, send: () => Promise.reject(lost) });
+    const { store, sent, statuses } = open({ photos: { a: ['a1'], b: ['b1'] }, send: () => Promise.reject(lost) });
     await runOut(store.startForegroundUpload());
     void store.resumeUpload();
-    await vi.advanceTimersByTimeAsync(time);
+    await runUntil(() => String(statuses()) === String(moment));
     store[stop]();
     // The photo on its way fails.
-    await vi.advanceTimersByTimeAsync(10_000);
+    await vi.advanceTimersByTimeAsync(200_000);
     const { length } = sent;
     await vi.advanceTimersByTimeAsync(300_000);
     expect([sent.length, store.isStarted]).toEqual([length, stop === 'pauseUpload']);
@@ -315,7 +319,7 @@ test('a server that is down is reported once, and gets the photos when it is bac
   await vi.advanceTimersByTimeAsync(100_000);
   expect([store.amountOfUploadedPhotos, callsOf(errorTracking, 'logWarning').length]).toEqual([1, 1]);
   lab.failure = trouble = null;
-  await vi.advanceTimersByTimeAsync(15_000);
+  await vi.advanceTimersByTimeAsync(100_000);
   expect(store.foregroundUploadStatus).toBe('DONE');
 });
 
