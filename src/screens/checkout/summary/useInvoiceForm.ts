@@ -10,7 +10,8 @@ import { invoiceSchema, type InvoiceValues } from './invoiceRules';
 
 const check = zodResolver(invoiceSchema) as Resolver<InvoiceValues>;
 
-const names = ['nipNumber', 'companyName', 'street', 'postCode', 'city'] as const;
+/** What the register of companies knows. The number stays as it was typed. */
+const found = ['companyName', 'street', 'postCode', 'city'] as const;
 
 /** For this cart. What only the shop remembers stays out of the fields. */
 function readTyped({ isInvoiceBegun, invoiceData }: RootStore['cartStore']): InvoiceValues {
@@ -40,7 +41,10 @@ export function useInvoiceForm() {
     [cartStore, reset],
   );
   // A field that is filled and has no message looks right.
-  useEffect(() => void trigger(names.filter((name) => getValues(name))), [trigger, getValues]);
+  useEffect(
+    () => void trigger((['nipNumber', ...found] as const).filter((name) => getValues(name))),
+    [trigger, getValues],
+  );
   useEffect(
     () =>
       reaction(
@@ -57,7 +61,7 @@ export function useInvoiceForm() {
   const download = async () => {
     cartStore.beginInvoice();
     await cartStore.fetchInvoiceDataByNIP(invoiceData.nipPrefix + invoiceData.nipNumber);
-    for (const name of names) {
+    for (const name of found) {
       if (invoiceData[name] === getValues(name)) continue;
       setValue(name, invoiceData[name]);
       // What was wrong is no longer there.
