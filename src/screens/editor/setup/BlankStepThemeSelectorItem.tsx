@@ -26,6 +26,7 @@ export function BlankStepThemeSelectorItem({
   const [aspectRatio, setAspectRatio] = useState(1);
 
   const choose = () => {
+    if (isSelected) return;
     // Photos chosen for another design may not fit this one.
     photoStore.selection.dispose();
     editorStore.attributes.setSelectedValueForProject(attributeId, attributeValue);
