@@ -62,7 +62,7 @@ test('a silent message during editing makes one proposition of new photos, and t
   await seePropositions(['Classic photobook']);
 });
 
-test('an announced proposition opens after a question to who is editing, and is used up for good', async () => {
+test('an announced proposition opens after a question to who is editing, keeps what is picked by hand, and is used up for good', async () => {
   const { page, control, open } = app();
   await forgetApp(page);
   await control('settings', { autoCreations: 'sample' });
@@ -75,6 +75,11 @@ test('an announced proposition opens after a question to who is editing, and is 
   await arriveAt(/presentation/);
   await leaveEditorForNotification();
   await page.getByText('Set the number of photos:').waitFor();
+  await page.getByTestId('photo-grid').getByRole('button').first().tap();
+  await button('Go back').tap();
+  await arriveAt(/close-editor-confirmation/);
+  await button('Cancel').tap();
+  await arriveAt(/photo-gallery/);
   await button('Next').tap();
   await page.getByTestId('SlideUI').first().waitFor();
   // What comes up under a finger takes no touch, so on a busy machine the first one may be lost.

@@ -689,6 +689,45 @@ test('of other proposed products the gallery shows the photos, some of them chos
   photoStore.selection.dispose();
 });
 
+test.each<[string, boolean, (stores: typeof editor.stores) => void]>([
+  ['nothing was done', true, () => {}],
+  [
+    'the slider has taken some out and others in',
+    true,
+    ({ smartStore }) => [2, 5, 3].forEach((count) => smartStore.autoCreation.updatePhotoSelection(count)),
+  ],
+  ['one is gone', true, ({ photoStore }) => photoStore.sync.deletedIds.add('1')],
+  [
+    'a tick was taken back',
+    true,
+    ({ photoStore }) => ['4', '4'].forEach((id) => photoStore.selection.togglePhotoSelection(id)),
+  ],
+  ['one was ticked', false, ({ photoStore }) => photoStore.selection.togglePhotoSelection('4')],
+  ['one was unticked', false, ({ photoStore }) => photoStore.selection.togglePhotoSelection('1')],
+  ['one is wanted twice', false, ({ photoStore }) => photoStore.selection.increasePhotoCount('1')],
+  [
+    'the slider has only changed others since',
+    false,
+    ({ photoStore, smartStore }) => {
+      for (let copy = 0; copy < 9; copy += 1) photoStore.selection.addPhotoToSelection('4');
+      smartStore.autoCreation.updatePhotoSelection(10);
+    },
+  ],
+])('whether the photos of a proposed project are still the proposed ones when %s: %s', async (_case, expected, act) => {
+  const { editorStore, photoStore, smartStore } = editor.stores;
+  const { syncedPhotos, deletedIds } = photoStore.sync;
+  const refused = new Photo(asset('refused', { filename: 'clip.mov' }));
+  runInAction(() => syncedPhotos.set('refused', refused));
+  const photos = ['1', '2', '3', 'refused', '4', '5'].map((id) => ({ id, score: 1, isSelected: !'45'.includes(id) }));
+  await editorStore.openAutoCreationProposition({ id: 'prints', variant: variantOf('151'), photos }, YOL);
+  expect(photoStore.selection.selectedPhotoIds).toEqual(['1', '2', '3']);
+  runInAction(() => act(editor.stores));
+  expect(smartStore.autoCreation.isChoiceUntouched).toBe(expected);
+  smartStore.autoCreation.unselectProposition();
+  photoStore.selection.dispose();
+  runInAction(() => [deletedIds.clear(), syncedPhotos.delete('refused')]);
+});
+
 test('a proposed product that fails to open leaves the next project alone', async () => {
   const { editorStore, smartStore } = editor.stores;
   const proposition = { id: 'prints', variant: variantOf('151'), photos: [] };

@@ -73,6 +73,8 @@ export class AutoCreation {
   isStillSyncingPhotos = false;
   /** The one that is being opened. */
   selectedProposition: AutoCreationProposition | null = null;
+  /** Of its photos: how many copies of each the app itself has chosen. */
+  private readonly proposedCopies = new Map<string, number>();
   private readonly kept = new KeptPropositions(this);
   /** Photos came while a run was on its way. */
   private isRunWanted = false;
@@ -258,8 +260,12 @@ export class AutoCreation {
     return findVariant(variants, productId, key);
   }
 
+  /** Once its photos are chosen. */
   selectProposition(proposition: AutoCreationProposition): void {
+    const { selection } = this.rootStore.photoStore;
     this.selectedProposition = proposition;
+    this.proposedCopies.clear();
+    for (const { id } of proposition.photos) this.proposedCopies.set(id, selection.getPhotoSelectionCount(id));
   }
 
   unselectProposition(): void {
@@ -268,6 +274,13 @@ export class AutoCreation {
 
   getSelectedProposition(): AutoCreationProposition | null {
     return this.selectedProposition;
+  }
+
+  /** Whether a proposition is open of which nobody has ticked or unticked photos by hand. Those that are gone don't count. */
+  get isChoiceUntouched(): boolean {
+    const { sync } = this.rootStore.photoStore;
+    const photos = this.selectedProposition?.photos;
+    return photos?.every(({ id }) => !sync.isOnDevice(id) || this.isUntouched(id)) ?? false;
   }
 
   markPropositionAsUsed(id: string): void {
@@ -301,8 +314,10 @@ export class AutoCreation {
           ? AutoCreationUtil.getRandomUniqueElements(copies, -missing)
           : AutoCreationUtil.getRandomUniqueElements(pool, Math.min(pool.length, missing));
       for (const { id } of changed) {
+        const isUntouched = this.isUntouched(id);
         if (missing > 0) selection.addPhotoToSelection(id, false);
         else selection.decreasePhotoCount(id);
+        if (isUntouched) this.proposedCopies.set(id, selection.getPhotoSelectionCount(id));
       }
       const changedPhotos = new Set(changed);
       proposition.photos = proposition.photos.map((photo) =>
@@ -349,6 +364,10 @@ export class AutoCreation {
       router.dismissTo('/');
     }
     void editorStore.openAutoCreationProposition(proposition, EditorType.YOL);
+  }
+
+  private isUntouched(photoId: string): boolean {
+    return this.rootStore.photoStore.selection.getPhotoSelectionCount(photoId) === this.proposedCopies.get(photoId);
   }
 
   private async loadAll(): Promise<void> {

@@ -14,9 +14,9 @@ export function useWayBack(): void {
   const { photoStore, smartStore } = useStores();
   const navigation = useNavigation();
   useEffect(() => {
-    // Those of a proposed project were chosen by the app, and can be proposed again.
+    // What the app itself has chosen for a proposed project can be proposed again.
     const isChoosing = () =>
-      photoStore.selection.selectedPhotoIds.length > 0 && !smartStore.autoCreation.getSelectedProposition();
+      photoStore.selection.selectedPhotoIds.length > 0 && !smartStore.autoCreation.isChoiceUntouched;
     // A swipe would have taken the screen away before the answer.
     const stopFollowing = autorun(() => navigation.setOptions({ gestureEnabled: !isChoosing() }));
     const stopListening = navigation.addListener('beforeRemove', (event) => {
