@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { addToCart } from './support/checkout';
 import { holdRequests } from './support/holdRequests';
 import { loseAnswer } from './support/loseAnswer';
 import { choosePhotos, openGallery, openProject } from './support/openProject';
@@ -95,6 +96,25 @@ test('warnings lead back or on, a lost answer costs nothing, and the project is 
   await tap('Continue Anyway');
   await expect.poll(path).toMatch(/^\/cart/);
   await seeOneOrder();
+});
+
+test('an editor that closes shows its pages to the end, and not the gallery behind them', async () => {
+  const { page } = app();
+  // Anna is still signed in.
+  await openProject(page, { product: mug, photos: 2 });
+  const hasGalleryComeUp = page.evaluate(
+    () =>
+      new Promise<boolean>((resolve) => {
+        const grid = document.querySelector('[data-testid=photo-grid]')!;
+        const look = () => {
+          if (!grid.isConnected) resolve(false);
+          else if (!grid.closest('[style*="z-index: -1"]')) resolve(true);
+        };
+        new MutationObserver(look).observe(document.body, { subtree: true, childList: true, attributes: true });
+      }),
+  );
+  await addToCart(page);
+  expect(await hasGalleryComeUp).toBe(false);
 });
 
 test('an editor closes with a copy and its picture on the device, and the next product begins anew at once', async () => {

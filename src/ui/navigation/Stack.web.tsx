@@ -3,7 +3,7 @@ import { withLayoutContext } from 'expo-router';
 import { stackRouterOverride } from 'expo-router/build/layouts/StackClient';
 import { Stack as ScriptStack, StackView } from 'expo-router/js-stack';
 import { StackRouter, useLocale, useNavigationBuilder } from 'expo-router/react-navigation';
-import { type ComponentProps, createContext, memo, type ReactNode, use } from 'react';
+import { type ComponentProps, createContext, memo, type ReactNode, use, useState } from 'react';
 import { ScreenInFront } from './ScreenInFront';
 import { type StackOptions, toBrowserOptions } from './toBrowserOptions';
 
@@ -36,8 +36,13 @@ type Descriptors = Built['descriptors'];
 
 const Latest = createContext<Descriptors>({});
 
-/** One that is on its way out is no longer among the latest. */
-const Scene = ({ id, last }: { id: string; last: Descriptors[string] }) => (use(Latest)[id] ?? last)?.render();
+/** One that is on its way out is no longer among the latest, and stays as it was shown last. */
+function Scene({ id }: { id: string }) {
+  const latest = use(Latest)[id];
+  const [shown, setShown] = useState(latest);
+  if (latest && latest !== shown) setShown(latest);
+  return shown?.render();
+}
 
 /**
  * A screen that is closed while its stack is out of sight is gone at once. Otherwise it would wait there, and slide away
@@ -64,7 +69,7 @@ const Frame = memo(function Frame({ descriptors, ...props }: FrameProps) {
     {
       ...descriptor,
       options: toBrowserOptions(descriptor.options as StackOptions),
-      render: () => <Scene id={key} last={descriptor} />,
+      render: () => <Scene id={key} />,
     },
   ]);
   const view = { ...props, descriptors: Object.fromEntries(translated) as object };
