@@ -8,6 +8,7 @@ import { answer } from '../../../../tests/fakeServices';
 import { openCart } from '../../../../tests/openCart';
 import { renderInApp } from '../../../../tests/renderInApp';
 import { CartSummaryInvoiceSection, type InvoiceSectionHandle } from './CartSummaryInvoiceSection';
+import { InvoicePrefixScreen } from './InvoicePrefixScreen';
 
 const company = { nip: '123-456-32-18', companyName: 'Lipa', street: 'Lipowa 8', postCode: '30-001', city: 'Kraków' };
 let found: object;
@@ -64,6 +65,19 @@ test('the fields show what was typed for this cart, and nothing that only the sh
   // Ordered on another device, say.
   act(() => cartStore.updateFromJson({ ...remembered, id: 71 }));
   expect(readFields()).toEqual(empty);
+});
+
+test('the country that was chosen before anything was typed stays', () => {
+  const remembered = sampleCart([], { isInvoiceRequired: true, invoiceData: { nip: 'GB123456789' } });
+  cartStore.updateFromJson(remembered);
+  renderInApp(
+    <RootStoreProvider value={{ cartStore } as never}>
+      <InvoicePrefixScreen />
+    </RootStoreProvider>,
+  );
+  fireEvent.click(screen.getByRole('radio', { name: 'DE' }));
+  cartStore.updateFromJson(remembered);
+  expect(cartStore.invoiceData.nipPrefix).toBe('DE');
 });
 
 test('a field that makes capitals while somebody types has a keyboard that offers them, and corrects nothing', () => {

@@ -10,7 +10,8 @@ import { useTheme } from '@/ui/theme/ThemeProvider';
 
 /** The countries whose companies can get an invoice. */
 export const InvoicePrefixScreen = observer(function InvoicePrefixScreen() {
-  const { invoiceData } = useStores().cartStore;
+  const { cartStore } = useStores();
+  const { invoiceData } = cartStore;
   const { nipPrefix } = invoiceData;
   return (
     <FlatList
@@ -25,6 +26,7 @@ export const InvoicePrefixScreen = observer(function InvoicePrefixScreen() {
           nipPrefix={item}
           isSelected={item === nipPrefix}
           onPress={() => {
+            cartStore.beginInvoice();
             invoiceData.setNipPrefix(item);
             router.back();
           }}
