@@ -15,7 +15,7 @@ import { Prices, type PricesJson } from './cart/Prices';
 import { ConfigStore } from './config/ConfigStore';
 import { DebugStore } from './debug/DebugStore';
 import { Delivery, type DeliveryJson } from './delivery/Delivery';
-import { DeliveryFormStore } from './delivery/DeliveryFormStore';
+import { DeliveryFormStore } from './deliveryForm/DeliveryFormStore';
 import { DeliveryStore } from './delivery/DeliveryStore';
 import { MyProjectsStore } from './myProjects/MyProjectsStore';
 import { OfferStore } from './offer/OfferStore';

@@ -6,7 +6,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { installTexts } from '@/i18n/t';
 import { useFillFromUser } from '@/screens/account/profile/useFillFromUser';
 import { useSchemaForm } from '@/screens/form/useSchemaForm';
-import { DeliveryFormStore } from '@/stores/delivery/DeliveryFormStore';
+import { DeliveryFormStore } from '@/stores/deliveryForm/DeliveryFormStore';
 import { User } from '@/stores/user/User';
 import { RootStoreProvider } from '@/stores/useStores';
 import { pickupRecipientSchema } from './deliveryRules';
