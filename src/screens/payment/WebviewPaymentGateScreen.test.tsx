@@ -5,7 +5,7 @@ import { RootStoreProvider } from '@/stores/useStores';
 import { renderInApp } from '../../../tests/renderInApp';
 import { WebviewPaymentGateScreen } from './WebviewPaymentGateScreen';
 
-vi.mock('expo-router', () => ({ useFocusEffect: () => undefined }));
+vi.mock('expo-router', () => ({ useFocusEffect: () => undefined, useIsFocused: () => true }));
 vi.mock('./PaymentStack', () => ({ askToLeave: () => undefined }));
 vi.mock('@/screens/shell/WebScreen', () => ({ WebScreen: ({ uri }: { uri: string }) => uri }));
 

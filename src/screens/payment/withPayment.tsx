@@ -1,6 +1,6 @@
-import { Redirect, useFocusEffect } from 'expo-router';
+import { Redirect, useIsFocused } from 'expo-router';
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, useCallback, useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import type { PaymentStore } from '@/stores/payment/PaymentStore';
 import { useStores } from '@/stores/useStores';
 import { isPaidAtShop } from './isPaidAtShop';
@@ -9,15 +9,17 @@ const isPaying = ({ cartId }: PaymentStore) => cartId !== null;
 
 /**
  * A screen that is there only for a payment of this app's own. A link or a reloaded page leads to the purchases, where
- * the order waits or is paid. Asked only when the screen comes to the front: its buttons end the payment before they leave.
+ * the order waits or is paid. The screen in front stays: its buttons end the payment before they leave.
  */
 export const withPayment = (Screen: ComponentType, isAllowed: (store: PaymentStore) => boolean = isPaying) =>
   observer(function PaymentScreen() {
     const stores = useStores();
     const { paymentStore } = stores;
-    const [isOpen, setIsOpen] = useState(() => isAllowed(paymentStore));
-    // A browser's back button can bring it back before it has gone.
-    useFocusEffect(useCallback(() => setIsOpen(isAllowed(paymentStore)), [paymentStore]));
+    const isInFront = useIsFocused();
+    const isWanted = isAllowed(paymentStore);
+    const [isOpen, setIsOpen] = useState(isWanted);
+    // A browser's back button can bring up those of an ended payment again before they have gone.
+    if (!isInFront && isOpen !== isWanted) setIsOpen(isWanted);
     const isPaid = isPaidAtShop(stores);
     useEffect(() => {
       // Several of these screens may lie over each other: the first one leads on.
