@@ -173,15 +173,22 @@ test('"Order" first sends a promo code that was only typed, and no tap slips pas
   verification.release();
   await tapAtRefusal;
 
-  await code.fill('WELCOME10');
-  await tapHastily(page, () => button(/^Order/).tap());
-  await button('Remove promo code WELCOME10').tap();
-  await button('Remove promo code WELCOME10').waitFor({ state: 'detached' });
+  // Typed anew, it is sent anew.
+  for (let time = 0; time < 2; time += 1) {
+    await code.fill('WELCOME10');
+    await tapHastily(page, () => button(/^Order/).tap());
+    await button('Remove promo code WELCOME10').tap();
+    await button('Remove promo code WELCOME10').waitFor({ state: 'detached' });
+  }
   expect(new URL(page.url()).pathname).toBe('/cart');
 
+  await mark('Deselect item Photo mug').tap();
   await code.fill('sunny');
   await button(/^Order/).tap();
   await page.getByText('Invalid promo code').waitFor();
+  // Other orders may get what these were refused.
+  await mark('Select item Photo mug').tap();
+  await Promise.all([page.waitForRequest('**/promo-code/verify'), button(/^Order/).tap()]);
   await button(/^Order/).tap();
   await page.waitForURL('**/cart/delivery-providers');
 });

@@ -2,7 +2,7 @@ import { zodResolver } from '@hookform/resolvers/zod';
 import { observer } from 'mobx-react-lite';
 import { createRef, useEffect, useImperativeHandle, useRef } from 'react';
 import { useController, useForm } from 'react-hook-form';
-import { Keyboard, View } from 'react-native';
+import { Keyboard, type TextStyle, View } from 'react-native';
 import { z } from 'zod';
 import { LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
@@ -18,6 +18,9 @@ const schema = z.object({ promoCode: z.string().min(1, { error: () => t('promoCo
 
 const buttonWidth = 72;
 
+/** A browser that brings the field into sight brings the message below it along. */
+const withMessage = { scrollMarginBottom: 48 } as TextStyle;
+
 const typedCode = createRef<{ send: () => boolean }>();
 
 /** Sends the code in the cart's field as the button beside it does, unless that was done before. Tells whether it does. */
@@ -32,8 +35,15 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
     defaultValues: { promoCode: '' },
   });
   const { field, fieldState } = useController({ control, name: 'promoCode' });
-  const isSent = useRef(false);
   const { list, changePromoCodeLoadingState } = cartStore.promoCodes;
+  /** A refused code may count for other orders, or once another code has gone. */
+  const describeCart = () =>
+    JSON.stringify([
+      list.map(({ code }) => code),
+      cartStore.allSelectedOrders.map(({ id, quantity }) => [id, quantity]),
+    ]);
+  /** The cart that the code in the field was sent for. */
+  const askedCart = useRef('');
   const isUnanswered = LoadingStateUtil.isError(changePromoCodeLoadingState);
   // The shop may have taken the code all the same: then the cart brings it a moment after the error.
   useEffect(() => {
@@ -46,7 +56,7 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
       setError('promoCode', { message: t('promoCode:noOrderSelectedError.text') });
       return;
     }
-    isSent.current = true;
+    askedCart.current = describeCart();
     const refusal = await cartStore.promoCodes.verifyAndApplyPromoCode(promoCode);
     // The next code may stand there by now.
     if (getValues('promoCode') !== promoCode) return;
@@ -58,7 +68,7 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
   const submit = () => void handleSubmit(apply, () => haptics.error())();
   useImperativeHandle(typedCode, () => ({
     send() {
-      const isUnsent = !isSent.current && getValues('promoCode').trim() !== '';
+      const isUnsent = getValues('promoCode').trim() !== '' && askedCart.current !== describeCart();
       if (isUnsent) submit();
       return isUnsent;
     },
@@ -72,7 +82,7 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
         ref={field.ref}
         value={field.value}
         onChangeText={(text) => {
-          isSent.current = false;
+          askedCart.current = '';
           field.onChange(text.toUpperCase());
         }}
         onBlur={() => {
@@ -89,6 +99,7 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
         returnKeyType="send"
         submitBehavior={field.value ? 'blurAndSubmit' : 'submit'}
         onSubmitEditing={submit}
+        style={withMessage}
         inputBoxStyle={{ paddingRight: buttonWidth + 8, borderTopRightRadius: corner, borderBottomRightRadius: corner }}
       />
       <Button
