@@ -256,11 +256,16 @@ test('a late answer brings neither an old delivery nor old invoice data back', a
 });
 
 test.each([
-  ['a company', answer({ nip: 'DE123456789', companyName: 'Foto GmbH' }), true, 'Foto GmbH', []],
+  ['a company', answer({ nip: '123456789', companyName: 'Foto GmbH' }), true, 'Foto GmbH', []],
   ['a refusal', refusal(422), undefined, '', ['Invalid VAT number']],
   ['a broken server', refusal(500), undefined, '', []],
 ])('a tax number that is answered with %s', async (_, response, result, companyName, shown) => {
   const { store } = openCart([], { getCompanyDataByNIP: async () => response });
+  store.invoiceData.setNipPrefix('DE');
+  store.invoiceData.setNipNumber('123456789');
   expect(await store.fetchInvoiceDataByNIP('DE123456789')).toBe(result);
-  expect([store.invoiceData.companyName, messages]).toEqual([companyName, shown]);
+  expect([store.invoiceData.toServerJSON(), messages]).toEqual([
+    { ...noCompany, nip: 'DE123456789', companyName },
+    shown,
+  ]);
 });

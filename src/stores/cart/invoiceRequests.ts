@@ -28,7 +28,8 @@ export function* fetchInvoiceDataByNIP(cart: InvoiceHost, nip: string) {
     setState: (state) => (cart.fetchInvoiceDataLoadingState = state),
     trouble: 'invoice',
     errorTracking,
-    onSuccess: (data) => cart.invoiceData.updateFromJSON(data),
+    // The register may write the number in another way, and the field shows what was typed.
+    onSuccess: (data) => cart.invoiceData.updateFromJSON({ ...data, nip: asked }),
     getProblemOptions: () => ({
       clientErrorMessage: t('cartSummary:NIPNumberInput.errorMessage.invalid'),
       sendExpectedErrorToTrackingService: false,

@@ -11,7 +11,7 @@ import { invoiceSchema, type InvoiceValues } from './invoiceRules';
 const check = zodResolver(invoiceSchema) as Resolver<InvoiceValues>;
 
 /** What the register of companies knows. The number stays as it was typed. */
-const found = ['companyName', 'street', 'postCode', 'city'] as const;
+const companyFields = ['companyName', 'street', 'postCode', 'city'] as const;
 
 /** For this cart. What only the shop remembers stays out of the fields. */
 function readTyped({ isInvoiceBegun, invoiceData }: RootStore['cartStore']): InvoiceValues {
@@ -42,7 +42,7 @@ export function useInvoiceForm() {
   );
   // A field that is filled and has no message looks right.
   useEffect(
-    () => void trigger((['nipNumber', ...found] as const).filter((name) => getValues(name))),
+    () => void trigger((['nipNumber', ...companyFields] as const).filter((name) => getValues(name))),
     [trigger, getValues],
   );
   useEffect(
@@ -61,7 +61,7 @@ export function useInvoiceForm() {
   const download = async () => {
     cartStore.beginInvoice();
     await cartStore.fetchInvoiceDataByNIP(invoiceData.nipPrefix + invoiceData.nipNumber);
-    for (const name of found) {
+    for (const name of companyFields) {
       if (invoiceData[name] === getValues(name)) continue;
       setValue(name, invoiceData[name]);
       // What was wrong is no longer there.
