@@ -2,7 +2,7 @@ import { LoadingState } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { toast } from '@/platform/toast';
 
-/** Where something small turns back for lack of a connection, and no display says why, or only until the cart comes. */
+/** For a small change that is taken back for lack of a connection: no display says why, or only until the cart comes. */
 export function showMissingConnection(state: LoadingState): void {
   if (state !== LoadingState.NO_CONNECTION) return;
   toast.show({ type: 'warning', text1: t('common:defaultNoInternetTitle.text') });

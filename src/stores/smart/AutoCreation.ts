@@ -260,7 +260,7 @@ export class AutoCreation {
     return findVariant(variants, productId, key);
   }
 
-  /** Once its photos are chosen. */
+  /** Once its photos are chosen, which then count as the app's own choice. */
   selectProposition(proposition: AutoCreationProposition): void {
     const { selection } = this.rootStore.photoStore;
     this.selectedProposition = proposition;

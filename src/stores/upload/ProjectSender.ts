@@ -81,14 +81,14 @@ export class ProjectSender {
         if (upload.status !== UPLOADING || !this.store.projectUploads.includes(upload)) return;
       }
       if (!upload.needToBeMarkedAsUploaded || (yield* this.tellCart(projectId))) upload.status = DONE;
-      else if (cartStore.markProjectAsUploadedLoadingState === LoadingState.NO_CONNECTION) this.interrupt(upload);
+      else if (cartStore.markProjectAsUploadedLoadingState === LoadingState.NO_CONNECTION) this.failUnanswered(upload);
       else upload.status = ERROR;
     } catch (error) {
       if (error instanceof PhotoUploadError && entry) {
         UploadErrorHandler.handlePhotoProblem(error, errorTracking, upload, entry);
-      } else if (yield* this.isUnanswered(error, projectId)) {
+      } else if (yield* this.isLabOutOfReach(error, projectId)) {
         if (!isRepetition) UploadErrorHandler.report(error, errorTracking, { projectId });
-        this.interrupt(upload);
+        this.failUnanswered(upload);
       } else {
         const isFailingAgain = photo !== undefined && this.noteFailure(error, getKey(projectId, photo.id));
         UploadErrorHandler.handleUploadProblem(error, errorTracking, upload, photo, isFailingAgain);
@@ -96,8 +96,8 @@ export class ProjectSender {
     }
   }
 
-  /** Paused meanwhile, or left, it waits for the customer. */
-  private interrupt(upload: ProjectUpload): void {
+  /** It goes on by itself, unless it was paused or left meanwhile. */
+  private failUnanswered(upload: ProjectUpload): void {
     upload.isDue = upload.status === UPLOADING;
     upload.status = ERROR;
   }
@@ -107,8 +107,8 @@ export class ProjectSender {
     return photosToUpload.find(isFresh) ?? photosToUpload[0];
   }
 
-  /** A server that is down fails at every question. */
-  private *isUnanswered(error: unknown, projectId: string) {
+  /** A server that has failed is asked something else: one that is down fails at that, too. */
+  private *isLabOutOfReach(error: unknown, projectId: string) {
     const problem = HttpUtil.getProblemFromError(error);
     if (problem !== ApiProblem.SERVER_ERROR) return HttpUtil.isUnanswered(problem);
     const request = this.store.dependencies.getUploadedPhotosForProject({ id: projectId, editorType: EditorType.YOL });

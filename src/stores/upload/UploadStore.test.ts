@@ -59,6 +59,7 @@ const failWith = (status: number) =>
 /** Lets the clock run, however long the pauses of the upload are, but for an hour at most. */
 async function runUntil(isReached: () => boolean): Promise<void> {
   for (let seconds = 0; seconds < 3600 && !isReached(); seconds += 1) await vi.advanceTimersByTimeAsync(1000);
+  expect(isReached(), 'reached within an hour').toBe(true);
 }
 
 async function runOut(pass: Promise<void>): Promise<void> {
@@ -286,6 +287,16 @@ test('only what nobody answered goes on by itself, and the rest waits for the cu
   ]);
   // The same ones: their page isn't opened again.
   store.projectUploads.forEach(({ problem }, index) => expect(problem).toBe(problems[index]));
+});
+
+test('a cart that could not be told of the photos hears of them by itself later', async () => {
+  vi.useFakeTimers();
+  const { store, cartStore, sent } = open({ photos: { b: ['b1'] }, cartAnswer: LoadingState.NO_CONNECTION });
+  await runOut(store.startForegroundUpload());
+  expect(store.foregroundUploadStatus).toBe('ERROR');
+  cartStore.markProjectAsUploaded = async () => true;
+  await runUntil(() => store.foregroundUploadStatus === 'DONE');
+  expect(sent).toEqual(['file:b1']);
 });
 
 test.each([
