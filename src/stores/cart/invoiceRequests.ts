@@ -29,7 +29,7 @@ export function* fetchInvoiceDataByNIP(cart: InvoiceHost, nip: string) {
     trouble: 'invoice',
     errorTracking,
     // The register may write the number in another way, and the field shows what was typed.
-    onSuccess: (data) => cart.invoiceData.updateFromJSON({ ...data, nip: asked }),
+    onSuccess: (data) => cart.invoiceData.updateFromJSON({ ...data, nip }),
     getProblemOptions: () => ({
       clientErrorMessage: t('cartSummary:NIPNumberInput.errorMessage.invalid'),
       sendExpectedErrorToTrackingService: false,
