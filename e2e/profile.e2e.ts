@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { holdRequests } from './support/holdRequests';
+import { choosePhotos, openGallery } from './support/openProject';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 
@@ -40,6 +42,24 @@ test('personal data are checked, kept without a network, and saved as they were 
   await arriveAt('/profile');
   await open('/profile/personal-data');
   await expect.poll(() => field('First Name').inputValue()).toBe(name);
+});
+
+test('whoever chooses photos by the time that the account is saved goes on with them', async () => {
+  const { page, open } = app();
+  await open('/profile/personal-address');
+  const saving = await holdRequests(page, '**/account/update');
+  await field('Postcode').fill('E1 6AN');
+  await button('Save').tap();
+  await saving.areThere;
+  await goBack();
+  await arriveAt('/profile');
+  await page.evaluate(() => dispatchEvent(new CustomEvent('push-click', { detail: { path: '/product-card/51' } })));
+  await openGallery(page);
+  const answer = page.waitForResponse('**/account/update');
+  saving.release();
+  await (await answer).finished();
+  await choosePhotos(page, 2);
+  await see('2 / 500');
 });
 
 test('a message that was read stays read', async () => {

@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useNavigation, useRouter } from 'expo-router';
 import type { DefaultValues, FieldValues } from 'react-hook-form';
 import type { ZodType } from 'zod';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
@@ -16,6 +16,7 @@ export function useUserForm<Values extends FieldValues & UserValues>(
 ) {
   const { userStore } = useStores();
   const router = useRouter();
+  const navigation = useNavigation();
   const { user, fetchUserLoadingState, updateUserLoadingState } = userStore;
   /** Whoever came by way of the sign-in has no screen of the profile behind them. */
   const leave = () => router.dismissTo('/profile');
@@ -26,7 +27,8 @@ export function useUserForm<Values extends FieldValues & UserValues>(
     async onSubmit(values, asSent) {
       // Without the account there is nothing to save into; it may not have arrived yet.
       if (!userStore.user && !(await userStore.fetchUser())) return;
-      if ((await userStore.updateUser(values)) && asSent()) leave();
+      // Whoever has left the form meanwhile may have begun a book.
+      if ((await userStore.updateUser(values)) && asSent() && navigation.isFocused()) leave();
     },
   });
 
