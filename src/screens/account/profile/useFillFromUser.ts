@@ -17,7 +17,7 @@ import { appState } from '@/platform/appState';
 import type { User } from '@/stores/user/User';
 import { useStores } from '@/stores/useStores';
 
-interface FormToFill<Values extends FieldValues> {
+export interface FormToFill<Values extends FieldValues> {
   readonly control: Control<Values, unknown, Values>;
   readonly resetField: UseFormResetField<Values>;
   readonly getFieldState: UseFormGetFieldState<Values>;

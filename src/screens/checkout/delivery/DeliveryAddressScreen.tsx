@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
-import { useFillFromUser } from '@/screens/account/profile/useFillFromUser';
 import { ContactInputs } from '@/screens/form/ContactInputs';
 import { formatPostCode } from '@/screens/form/contactRules';
 import { useSchemaForm } from '@/screens/form/useSchemaForm';
@@ -48,8 +47,7 @@ export const DeliveryAddressScreen = observer(function DeliveryAddressScreen() {
       goOn();
     },
   });
-  useTypedTexts('address', form, deliveryAddressSchema);
-  const accountState = useFillFromUser(form, readAddress);
+  const accountState = useTypedTexts('address', form, deliveryAddressSchema, readAddress);
 
   return (
     <LoadingStateSwitcher

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
-import { useFillFromUser } from '@/screens/account/profile/useFillFromUser';
 import { ContactInputs } from '@/screens/form/ContactInputs';
 import { useSchemaForm } from '@/screens/form/useSchemaForm';
 import type { User } from '@/stores/user/User';
@@ -33,8 +32,7 @@ export const PickupDeliveryDataScreen = observer(function PickupDeliveryDataScre
       router.navigate('/cart/pickup-point');
     },
   });
-  useTypedTexts('recipient', form, pickupRecipientSchema);
-  const accountState = useFillFromUser(form, readRecipient);
+  const accountState = useTypedTexts('recipient', form, pickupRecipientSchema, readRecipient);
 
   return (
     <LoadingStateSwitcher loadingState={accountState} shouldRenderChildren>

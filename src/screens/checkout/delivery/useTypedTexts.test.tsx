@@ -1,31 +1,66 @@
 import { act, renderHook } from '@testing-library/react';
-import { observable, runInAction } from 'mobx';
+import { observable, observableRef, runInAction } from 'mobx';
 import type { ReactNode } from 'react';
-import { useController } from 'react-hook-form';
+import type { FieldValues, UseFormRegister } from 'react-hook-form';
 import { beforeAll, expect, test } from 'vitest';
 import { installTexts } from '@/i18n/t';
-import { useFillFromUser } from '@/screens/account/profile/useFillFromUser';
 import { useSchemaForm } from '@/screens/form/useSchemaForm';
 import { DeliveryFormStore } from '@/stores/deliveryForm/DeliveryFormStore';
 import { User } from '@/stores/user/User';
 import { RootStoreProvider } from '@/stores/useStores';
-import { pickupRecipientSchema } from './deliveryRules';
+import { deliveryAddressSchema, pickupRecipientSchema } from './deliveryRules';
 import { useTypedTexts } from './useTypedTexts';
 
 beforeAll(() => installTexts('en', 'quillmere'));
 
 const anna = { firstName: 'Anna', lastName: 'Nowak', phone: '600100200' };
+const home = { street: 'Lipowa', houseNumber: '12/3', postCode: '30-001', city: 'Kraków' };
+
 const readRecipient = (user: User | null) => ({
   firstName: user?.firstName ?? '',
   lastName: user?.lastName ?? '',
   phone: user?.phone ?? '',
 });
+const readAddress = (user: User | null) => ({
+  ...readRecipient(user),
+  street: user?.street ?? '',
+  houseNumber: user?.houseNumber ?? '',
+  postCode: user?.postCode ?? '',
+  city: user?.city ?? '',
+});
 
-/** A customer who opens and leaves the form. */
+function useRecipientForm(user: User | null) {
+  const form = useSchemaForm({
+    schema: pickupRecipientSchema,
+    defaultValues: readRecipient(user),
+    onSubmit: async () => undefined,
+  });
+  useTypedTexts('recipient', form, pickupRecipientSchema, readRecipient);
+  return form;
+}
+
+function useAddressForm(user: User | null) {
+  const form = useSchemaForm({
+    schema: deliveryAddressSchema,
+    defaultValues: readAddress(user),
+    onSubmit: async () => undefined,
+  });
+  useTypedTexts('address', form, deliveryAddressSchema, readAddress);
+  return form;
+}
+
+/** A customer who opens and leaves the forms. */
 function startCheckout() {
   const user = new User({ id: 7, hash: 'h', email: null, isTester: false });
-  user.updateFromJSON(anna);
-  const userStore = { user, renewUser: () => Object.assign(Promise.resolve(), { cancel: () => undefined }) };
+  user.updateFromJSON({ ...anna, ...home });
+  /** What another device has told the shop. */
+  let news = {};
+  const ask = () =>
+    Object.assign(
+      Promise.resolve().then(() => user.updateFromJSON(news)),
+      { cancel: () => undefined },
+    );
+  const userStore = observable({ user: user as User | null, renewUser: ask, fetchUser: ask }, { user: observableRef });
   const cartStore = observable({ id: 70 });
   const lifetime = new AbortController().signal;
   const deliveryFormStore = new DeliveryFormStore({ cartStore, userStore, lifetime });
@@ -33,62 +68,86 @@ function startCheckout() {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <RootStoreProvider value={stores}>{children}</RootStoreProvider>
   );
-  const useForm = () => {
-    const form = useSchemaForm({
-      schema: pickupRecipientSchema,
-      defaultValues: readRecipient(user),
-      onSubmit: async () => undefined,
-    });
-    const fields = {
-      firstName: useController({ control: form.control, name: 'firstName' }).field,
-      lastName: useController({ control: form.control, name: 'lastName' }).field,
-      phone: useController({ control: form.control, name: 'phone' }).field,
-    };
-    useTypedTexts('recipient', form, pickupRecipientSchema);
-    useFillFromUser(form, readRecipient);
-    return { ...form, fields };
-  };
   /** Types into the form, if anything, and leaves it. Tells what it showed at first. */
-  const visit = async (texts: Partial<typeof anna> = {}) => {
-    const { result, unmount } = renderHook(useForm, { wrapper });
+  const visit = async (useForm: typeof useRecipientForm | typeof useAddressForm, texts: object = {}) => {
+    const useFields = () => {
+      const { control, getValues } = useForm(userStore.user);
+      const register = control.register as UseFormRegister<FieldValues>;
+      return { getValues, fields: new Map(Object.keys(getValues()).map((name) => [name, register(name)])) };
+    };
+    const { result, unmount } = renderHook(useFields, { wrapper });
     await act(async () => undefined);
-    const shown = result.current.getValues();
-    for (const [name, text] of Object.entries(texts)) {
-      await act(async () => result.current.fields[name as keyof typeof anna].onChange(text));
+    const shown = { ...result.current.getValues() };
+    for (const [name, value] of Object.entries(texts)) {
+      await act(async () => result.current.fields.get(name)?.onChange({ type: 'change', target: { name, value } }));
     }
     unmount();
     return shown;
   };
-  return { visit, changeAccount: (values: object) => act(() => user.updateFromJSON(values)), cartStore };
+  return {
+    visitRecipient: (texts?: Partial<typeof anna>) => visit(useRecipientForm, texts),
+    visitAddress: (texts?: Partial<typeof anna & typeof home>) => visit(useAddressForm, texts),
+    changeAccount: (values: object) => act(() => user.updateFromJSON(values)),
+    changeElsewhere: (values: object) => (news = values),
+    holdAccount: (isHeld: boolean) => act(() => runInAction(() => void (userStore.user = isHeld ? user : null))),
+    cartStore,
+  };
 }
 
 test('a form that is opened again shows what was typed, also nothing, and else the account', async () => {
-  const { visit, changeAccount } = startCheckout();
-  await visit();
+  const { visitRecipient, changeAccount } = startCheckout();
+  await visitRecipient();
   changeAccount({ firstName: 'Hanna' });
-  expect(await visit({ lastName: 'Reed', phone: '' })).toEqual({ ...anna, firstName: 'Hanna' });
-  changeAccount({ firstName: 'Joanna', lastName: 'Lis' });
-  expect(await visit({ phone: '7' })).toEqual({ firstName: 'Joanna', lastName: 'Reed', phone: '' });
-  expect(await visit()).toEqual({ firstName: 'Joanna', lastName: 'Reed', phone: '7' });
+  expect(await visitRecipient({ lastName: 'Reed', phone: '' })).toEqual({ ...anna, firstName: 'Hanna' });
+  expect(await visitRecipient({ phone: '7' })).toEqual({ firstName: 'Hanna', lastName: 'Reed', phone: '' });
+  expect(await visitRecipient()).toEqual({ firstName: 'Hanna', lastName: 'Reed', phone: '7' });
 });
 
 test('it follows the account again once that has what was typed, however it is spelled there', async () => {
-  const { visit, changeAccount } = startCheckout();
-  // No pickup point prints the apostrophe, so the form can't be sent yet.
-  changeAccount({ lastName: "O'Neil" });
-  await visit({ firstName: 'Grace', phone: '700\u00a0800\u00a0900\u202c' });
-  const friend = { firstName: 'Grace', phone: '700 800 900' };
-  changeAccount({ firstName: 'Grace' });
-  changeAccount({ firstName: 'Anna' });
-  expect(await visit()).toEqual({ ...friend, lastName: "O'Neil" });
+  const { visitAddress, changeAccount } = startCheckout();
+  const friend = { lastName: "O'Neil", phone: '700 800 900', street: 'Długa' };
+  await visitAddress({ ...friend, lastName: 'O’Neil', phone: '700\u00a0800\u00a0900\u202c' });
   changeAccount(friend);
   changeAccount(anna);
-  expect(await visit()).toEqual(anna);
+  expect(await visitAddress()).toEqual({ ...anna, ...home, street: 'Długa' });
+});
+
+test('a later address in the account takes the place of all that was typed with another one', async () => {
+  const { visitAddress, changeAccount, changeElsewhere } = startCheckout();
+  const grace = { firstName: 'Grace', street: 'Długa' };
+  await visitAddress(grace);
+  // A confirmed pickup, and an address that was saved as it was.
+  changeAccount({ lastName: 'Reed', phone: '700800900' });
+  changeAccount({ postCode: '30001' });
+  const account = { ...anna, ...home, lastName: 'Reed', phone: '700800900', postCode: '30001' };
+  expect(await visitAddress()).toEqual({ ...account, ...grace });
+  changeAccount({ houseNumber: '7' });
+  expect(await visitAddress(grace)).toEqual({ ...account, houseNumber: '7' });
+  // The form hears of it only while it opens.
+  changeElsewhere({ city: 'Gdynia' });
+  expect(await visitAddress()).toEqual({ ...account, houseNumber: '7', city: 'Gdynia' });
+});
+
+test('a later name in the account does so with the recipient, but a later address does not', async () => {
+  const { visitRecipient, changeAccount } = startCheckout();
+  await visitRecipient({ firstName: 'Grace' });
+  changeAccount({ street: 'Długa' });
+  expect(await visitRecipient()).toEqual({ ...anna, firstName: 'Grace' });
+  changeAccount({ lastName: 'Lis' });
+  expect(await visitRecipient()).toEqual({ ...anna, lastName: 'Lis' });
+});
+
+test('an account that arrives after the typing is no later one', async () => {
+  const { visitAddress, holdAccount } = startCheckout();
+  holdAccount(false);
+  await visitAddress({ street: 'Długa' });
+  holdAccount(true);
+  expect(await visitAddress()).toEqual({ ...anna, ...home, street: 'Długa' });
 });
 
 test('the next cart begins without it', async () => {
-  const { visit, cartStore } = startCheckout();
-  await visit({ firstName: 'Grace' });
+  const { visitRecipient, cartStore } = startCheckout();
+  await visitRecipient({ firstName: 'Grace' });
   runInAction(() => (cartStore.id = 71));
-  expect(await visit()).toEqual(anna);
+  expect(await visitRecipient()).toEqual(anna);
 });

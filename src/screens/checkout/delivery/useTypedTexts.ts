@@ -1,15 +1,21 @@
 import { useEffect } from 'react';
 import type { Path, PathValue, UseFormReturn } from 'react-hook-form';
 import type { ZodObject, ZodType } from 'zod';
+import { LoadingState } from '@/common/LoadingState';
+import { type FormToFill, useFillFromUser } from '@/screens/account/profile/useFillFromUser';
+import type { DeliveryForm } from '@/stores/deliveryForm/DeliveryFormStore';
+import type { User } from '@/stores/user/User';
 import { useStores } from '@/stores/useStores';
 
-/** Brings back what was typed into the form for this cart before it was left. */
+/** Fills the form from the account, and brings back what was typed into it for this cart before it was left. */
 export function useTypedTexts<Values extends Record<string, string>>(
-  name: string,
-  { setValue, getFieldState, subscribe }: Pick<UseFormReturn<Values>, 'setValue' | 'getFieldState' | 'subscribe'>,
+  name: DeliveryForm,
+  form: FormToFill<Values> & Pick<UseFormReturn<Values>, 'setValue' | 'subscribe'>,
   { shape }: ZodObject<Record<keyof Values, ZodType<string, string>>>,
-): void {
-  const { deliveryFormStore } = useStores();
+  read: (user: User | null) => Values,
+): LoadingState {
+  const { deliveryFormStore, userStore } = useStores();
+  const { setValue, getFieldState, subscribe, resetField } = form;
   useEffect(() => {
     for (const [field, text] of Object.entries(deliveryFormStore.getTyped(name))) {
       setValue(field as Path<Values>, text as PathValue<Values, Path<Values>>, {
@@ -29,4 +35,14 @@ export function useTypedTexts<Values extends Record<string, string>>(
       },
     });
   }, [deliveryFormStore, name, setValue, getFieldState, subscribe, shape]);
+
+  const accountState = useFillFromUser(form, read);
+  useEffect(() => {
+    if (accountState === LoadingState.LOADING || Object.keys(deliveryFormStore.getTyped(name)).length) return;
+    // The answer may have brought an address that is later than the typed one.
+    for (const [field, value] of Object.entries(read(userStore.user))) {
+      resetField(field as Path<Values>, { defaultValue: value as PathValue<Values, Path<Values>> });
+    }
+  }, [deliveryFormStore, userStore, name, accountState, resetField, read]);
+  return accountState;
 }
