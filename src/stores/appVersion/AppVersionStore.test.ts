@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { LoadingState } from '@/common/LoadingState';
 import { urlOpener } from '@/platform/urlOpener';
 import { callsOf, fakeServices } from '../../../tests/fakeServices';
 import { AppVersionStore, type GetTarnwellAppConfig } from './AppVersionStore';
@@ -8,9 +9,9 @@ vi.mock('@/platform/device', () => ({ device: { buildNumber: '120' } }));
 
 afterEach(() => void vi.restoreAllMocks());
 
-async function check(getConfig?: () => unknown) {
+async function check(getConfig?: () => unknown, loadingState: LoadingState = LoadingState.LOADING) {
   const services = fakeServices();
-  const store = new AppVersionStore({ services });
+  const store = new AppVersionStore({ services, loadingState });
   if (getConfig) store.setup(getConfig as GetTarnwellAppConfig);
   await store.init();
   return { store, services };
@@ -25,6 +26,14 @@ test.each([
   [{}, 'CURRENT'],
 ])('build 120 with %j is %s', async (data, state) => {
   const { store } = await check(async () => ({ data }));
+  expect(store.appUpdateState).toBe(state);
+});
+
+test.each([
+  [{ recommendedVersion: 121 }, 'CURRENT'],
+  [{ requiredVersion: 121 }, 'UPDATE_REQUIRED'],
+])('once the app has opened, build 120 with %j is %s', async (data, state) => {
+  const { store } = await check(async () => ({ data }), LoadingState.DONE);
   expect(store.appUpdateState).toBe(state);
 });
 

@@ -1,4 +1,5 @@
 import { flow, makeAutoObservable } from 'mobx';
+import { LoadingState } from '@/common/LoadingState';
 import { id, object } from '@/common/schema';
 import { wait } from '@/common/wait';
 import { appStore } from '@/platform/appStore';
@@ -17,17 +18,17 @@ export type GetTarnwellAppConfig = () => Promise<{ readonly data: unknown }>;
 
 export interface AppVersionStoreOwner {
   readonly services: Pick<AppServices, 'errorTracking'>;
+  /** Of the start-up. */
+  readonly loadingState: LoadingState;
 }
 
 /** Whether the installed build is still good enough for the editor back end. */
 export class AppVersionStore {
   appUpdateState: AppUpdateState = AppUpdateState.CURRENT;
-  readonly services: AppVersionStoreOwner['services'];
   getTarnwellAppConfig: GetTarnwellAppConfig | undefined = undefined;
 
-  constructor({ services }: AppVersionStoreOwner) {
-    this.services = services;
-    makeAutoObservable(this, { services: false, getTarnwellAppConfig: false }, { autoBind: true });
+  constructor(readonly rootStore: AppVersionStoreOwner) {
+    makeAutoObservable(this, { rootStore: false, getTarnwellAppConfig: false }, { autoBind: true });
   }
 
   setup(getTarnwellAppConfig: GetTarnwellAppConfig): void {
@@ -41,7 +42,11 @@ export class AppVersionStore {
       const versions = VersionsSchema.read(data);
       if (this.isNewAppVersionGreaterThanCurrent(versions.requiredVersion)) {
         this.appUpdateState = AppUpdateState.UPDATE_REQUIRED;
-      } else if (this.isNewAppVersionGreaterThanCurrent(versions.recommendedVersion)) {
+      } else if (
+        // Once the app has opened, the offer would cover what the person does. It waits for the next start.
+        this.rootStore.loadingState === LoadingState.LOADING &&
+        this.isNewAppVersionGreaterThanCurrent(versions.recommendedVersion)
+      ) {
         this.appUpdateState = AppUpdateState.UPDATE_RECOMMENDED;
       }
     } catch (error) {
@@ -66,12 +71,12 @@ export class AppVersionStore {
     } catch {
       if (this.appUpdateState !== AppUpdateState.UPDATE_REQUIRED) return;
       const error = new Error('Could not open AppStore or GooglePlay');
-      this.services.errorTracking.logError(error, { platform, link, appVersion: device.buildNumber });
+      this.rootStore.services.errorTracking.logError(error, { platform, link, appVersion: device.buildNumber });
     }
   }
 
   private reportFailedCheck(error: unknown): void {
-    const { errorTracking } = this.services;
+    const { errorTracking } = this.rootStore.services;
     if (isHttpClientError(error)) {
       const response = HttpUtil.convertHttpErrorToApiProblem(error);
       ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
