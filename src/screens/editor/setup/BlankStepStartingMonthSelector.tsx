@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useId } from 'react';
 import { View } from 'react-native';
+import { LoadingState } from '@/common/LoadingState';
 import type { TemplatedStepComponent } from '@/editor/project/TemplatedStepComponent';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
@@ -22,7 +23,7 @@ export const BlankStepStartingMonthSelector = observer(function BlankStepStartin
   headerTitle,
   templatedComponent: { attributeId, props },
 }: BlankStepStartingMonthSelectorProps) {
-  const { attributes } = useStores().editorStore;
+  const { attributes, createNewProjectLoadingState } = useStores().editorStore;
   const monthId = useId();
   const month = attributes.findSelectedAttributeValue(attributeId);
   useMissingValue(!month, () => attributes.getSelectedAttributeValue(attributeId));
@@ -43,6 +44,7 @@ export const BlankStepStartingMonthSelector = observer(function BlankStepStartin
         // The label hides what is written inside. Phones read the hint, browsers the text itself.
         accessibilityHint={month.displayName}
         aria-describedby={monthId}
+        disabled={createNewProjectLoadingState === LoadingState.LOADING}
         onPress={openMonths}
       >
         <View aria-hidden style={{ pointerEvents: 'none' }}>

@@ -1,5 +1,7 @@
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import Animated from 'react-native-reanimated';
+import { LoadingState } from '@/common/LoadingState';
 import type { AttributeValue } from '@/editor/project/AttributeValue';
 import { useStores } from '@/stores/useStores';
 import { useAnimatedSelectionStyle } from '@/ui/components/controls/useAnimatedSelectionStyle';
@@ -14,7 +16,7 @@ interface BlankStepThemeSelectorItemProps {
   attributeValue: AttributeValue;
 }
 
-export function BlankStepThemeSelectorItem({
+export const BlankStepThemeSelectorItem = observer(function BlankStepThemeSelectorItem({
   attributeId,
   selectedValueId,
   attributeValue,
@@ -32,7 +34,14 @@ export function BlankStepThemeSelectorItem({
     editorStore.attributes.setSelectedValueForProject(attributeId, attributeValue);
   };
   return (
-    <Touchable accessibilityLabel={displayName} role="radio" aria-checked={isSelected} onPress={choose}>
+    <Touchable
+      accessibilityLabel={displayName}
+      role="radio"
+      aria-checked={isSelected}
+      // A project that is being created would not have it.
+      disabled={editorStore.createNewProjectLoadingState === LoadingState.LOADING}
+      onPress={choose}
+    >
       <Animated.View
         style={[{ gap: 12, padding: 16, borderWidth: 1.5, borderRadius: useTheme().radius[2] }, selection]}
       >
@@ -49,4 +58,4 @@ export function BlankStepThemeSelectorItem({
       </Animated.View>
     </Touchable>
   );
-}
+});

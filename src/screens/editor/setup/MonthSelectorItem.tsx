@@ -1,4 +1,6 @@
 import { useNavigation } from 'expo-router';
+import { observer } from 'mobx-react-lite';
+import { LoadingState } from '@/common/LoadingState';
 import type { AttributeValue } from '@/editor/project/AttributeValue';
 import { router } from '@/platform/router';
 import { useStores } from '@/stores/useStores';
@@ -16,8 +18,12 @@ interface MonthSelectorItemProps {
 /** In milliseconds, in which the check mark is seen to move. */
 const delay = 200;
 
-export function MonthSelectorItem({ attributeId, selectedValueId, attributeValue }: MonthSelectorItemProps) {
-  const { attributes } = useStores().editorStore;
+export const MonthSelectorItem = observer(function MonthSelectorItem({
+  attributeId,
+  selectedValueId,
+  attributeValue,
+}: MonthSelectorItemProps) {
+  const { attributes, createNewProjectLoadingState } = useStores().editorStore;
   const { check } = useTheme().color;
   const navigation = useNavigation();
 
@@ -33,6 +39,8 @@ export function MonthSelectorItem({ attributeId, selectedValueId, attributeValue
       accessibilityLabel={attributeValue.displayName}
       role="radio"
       aria-checked={isSelected}
+      // The list may have been opened in the moment in which its calendar began to be created.
+      disabled={createNewProjectLoadingState === LoadingState.LOADING}
       onPress={choose}
       style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 48 }}
     >
@@ -40,4 +48,4 @@ export function MonthSelectorItem({ attributeId, selectedValueId, attributeValue
       {isSelected ? <CustomImage source="icon_check" style={{ width: 24, height: 24, tintColor: check[400] }} /> : null}
     </Touchable>
   );
-}
+});
