@@ -1,4 +1,5 @@
 import { zodResolver } from '@hookform/resolvers/zod';
+import { useNavigation } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { createRef, useEffect, useImperativeHandle, useRef } from 'react';
 import { useController, useForm } from 'react-hook-form';
@@ -28,6 +29,7 @@ export const sendTypedPromoCode = (): boolean => typedCode.current?.send() ?? fa
 
 export const PromoCodeInput = observer(function PromoCodeInput() {
   const { cartStore } = useStores();
+  const navigation = useNavigation();
   const { color, input, button } = useTheme();
   const { control, handleSubmit, setError, clearErrors, getValues, reset } = useForm({
     resolver: zodResolver(schema),
@@ -57,10 +59,15 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
       return;
     }
     askedCart.current = describeCart();
-    const refusal = await cartStore.promoCodes.verifyAndApplyPromoCode(promoCode);
+    const result = await cartStore.promoCodes.verifyAndApplyPromoCode(promoCode, () => navigation.isFocused());
     // The next code may stand there by now.
     if (getValues('promoCode') !== promoCode) return;
-    if (refusal) setError('promoCode', { message: refusal.message || ' ' }, { shouldFocus: true });
+    if (result === 'unused') {
+      // For "Order" it counts as one that was only typed.
+      askedCart.current = '';
+      return;
+    }
+    if (result) setError('promoCode', { message: result.message || ' ' }, { shouldFocus: true });
     else reset();
     // A second tap on the button would miss the code in the empty field, and one on "Order" would order without it.
     pauseTouch();

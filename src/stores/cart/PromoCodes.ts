@@ -22,8 +22,11 @@ export interface PromoCodesOwner {
   };
 }
 
-/** What the input shows under the code; nothing when there is nothing to say. */
-export type PromoCodeResult = { readonly message: string } | undefined;
+/**
+ * What the input shows under the code; nothing when there is nothing to say. A code is unused when nobody was in the
+ * cart any more to choose its orders.
+ */
+export type PromoCodeResult = { readonly message: string } | 'unused' | undefined;
 
 const { LOADING, DONE, ERROR } = LoadingState;
 
@@ -61,14 +64,14 @@ export class PromoCodes {
     this.serverList = readEach(list, (json) => new PromoCode(json));
   }
 
-  verifyAndApplyPromoCode = flow(function* (this: PromoCodes, code: string) {
+  verifyAndApplyPromoCode = flow(function* (this: PromoCodes, code: string, isCartInFront = () => true) {
     const { api, errorTracking } = this.services;
     this.verifyPromoCodeLoadingState = LOADING;
     try {
       const _state = this.cartStore.selectionState;
       const response = yield* wait(api.verifyPromoCode<PromoCodeVerification | null>({ code, _state }));
       if (!response.ok) return { message: PromoCodeUtil.getErrorMessage(response.data?.code) };
-      return response.data ? yield* wait(this.applyWhereItFits(response.data, code)) : undefined;
+      return response.data ? yield* wait(this.applyWhereItFits(response.data, code, isCartInFront)) : undefined;
     } catch (error) {
       errorTracking.logError(error);
       return { message: PromoCodeUtil.getErrorMessage() };
@@ -169,7 +172,11 @@ export class PromoCodes {
   });
 
   /** People choose the orders themselves when the code fits more of them than it may be used for. */
-  private async applyWhereItFits(verification: PromoCodeVerification, code: string): Promise<PromoCodeResult> {
+  private async applyWhereItFits(
+    verification: PromoCodeVerification,
+    code: string,
+    isCartInFront: () => boolean,
+  ): Promise<PromoCodeResult> {
     const { isCartDiscount, orders, quantityLeft } = verification;
     if (isCartDiscount) return this.applySinglePromoCode(verification, code, null);
     if (orders.length === 1) return this.applySinglePromoCode(verification, code, orders[0]!.id);
@@ -180,6 +187,7 @@ export class PromoCodes {
       const ids = orders.map(({ id }) => id);
       return this.applyMultiplePromoCodesAtOnce(code, ids, false);
     }
+    if (!isCartInFront()) return 'unused';
     const params = { promoCodeInfo: JSON.stringify(verification), promoCode: code };
     router.navigate({ pathname: '/cart/promo-code-product-picker', params });
     return undefined;
