@@ -1,20 +1,22 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { sampleOrder } from '@/stores/cart/sampleCart';
+import { sampleCart, sampleOrder } from '@/stores/cart/sampleCart';
 import { RootStoreProvider } from '@/stores/useStores';
 import { navigation, router } from '../../../tests/expo-router';
-import { answer } from '../../../tests/fakeServices';
+import { answer, refusal } from '../../../tests/fakeServices';
 import { openCart } from '../../../tests/openCart';
 import { renderInApp } from '../../../tests/renderInApp';
 import { PromoCodeInput, sendTypedPromoCode } from './PromoCodeInput';
 
 const orders = [sampleOrder(1), sampleOrder(2)];
 const codeForOne = answer({ isCartDiscount: false, isPercentage: true, orders, quantityLeft: 1 });
+let reply: object;
 let cartStore: ReturnType<typeof openCart>['store'];
 const field = () => screen.getByRole<HTMLInputElement>('textbox');
 
 beforeEach(async () => {
-  cartStore = openCart(orders, { verifyPromoCode: async () => codeForOne }).store;
+  reply = codeForOne;
+  cartStore = openCart(orders, { verifyPromoCode: async () => reply }).store;
   renderInApp(
     <RootStoreProvider value={{ cartStore } as never}>
       <PromoCodeInput />
@@ -23,9 +25,11 @@ beforeEach(async () => {
   await act(async () => void fireEvent.change(field(), { target: { value: 'ONEBOOK' } }));
 });
 
+const apply = () => act(async () => void fireEvent.click(screen.getByRole('button')));
+
 test('a code whose orders nobody is there to choose waits in its field for "Order"', async () => {
   navigation.isFocused.mockReturnValueOnce(false);
-  await act(async () => void fireEvent.click(screen.getByRole('button')));
+  await apply();
   await vi.waitFor(() => expect(cartStore.promoCodes.verifyPromoCodeLoadingState).toBe('done'));
   expect(router.navigate).not.toHaveBeenCalled();
   expect(field().value).toBe('ONEBOOK');
@@ -33,4 +37,18 @@ test('a code whose orders nobody is there to choose waits in its field for "Orde
   await act(async () => expect(sendTypedPromoCode()).toBe(true));
   await vi.waitFor(() => expect(field().value).toBe(''));
   expect(router.navigate).toHaveBeenCalledOnce();
+});
+
+test('what one cart was refused does not wait for the next one', async () => {
+  reply = refusal(422, { code: 1000 });
+  await apply();
+  await screen.findByText('Invalid promo code');
+  act(() => cartStore.updateFromJson(sampleCart(orders)));
+  expect(field().value).toBe('ONEBOOK');
+
+  // Ordered on another device, say.
+  act(() => cartStore.updateFromJson(sampleCart(orders, { id: 71 })));
+  expect(field().value).toBe('');
+  expect(screen.queryByText('Invalid promo code')).toBeNull();
+  expect(sendTypedPromoCode()).toBe(false);
 });

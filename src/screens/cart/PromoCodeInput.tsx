@@ -51,6 +51,8 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
   useEffect(() => {
     if (isUnanswered && list.some(({ code }) => code === getValues('promoCode'))) reset();
   }, [isUnanswered, list, getValues, reset]);
+  // What the last cart was refused is not meant for the next one.
+  useEffect(() => reset(), [cartStore.id, reset]);
 
   const apply = async ({ promoCode }: z.infer<typeof schema>) => {
     Keyboard.dismiss();
