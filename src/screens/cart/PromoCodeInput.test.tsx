@@ -12,28 +12,36 @@ const orders = [sampleOrder(1), sampleOrder(2)];
 const codeForOne = answer({ isCartDiscount: false, isPercentage: true, orders, quantityLeft: 1 });
 let reply: object;
 let cartStore: ReturnType<typeof openCart>['store'];
+let view: ReturnType<typeof showField>;
 const field = () => screen.getByRole<HTMLInputElement>('textbox');
 
-beforeEach(async () => {
-  reply = codeForOne;
-  cartStore = openCart(orders, { verifyPromoCode: async () => reply }).store;
+const showField = () =>
   renderInApp(
     <RootStoreProvider value={{ cartStore } as never}>
       <PromoCodeInput />
     </RootStoreProvider>,
   );
+
+beforeEach(async () => {
+  reply = codeForOne;
+  cartStore = openCart(orders, { verifyPromoCode: async () => reply }).store;
+  view = showField();
   await act(async () => void fireEvent.change(field(), { target: { value: 'ONEBOOK' } }));
 });
 
 const apply = () => act(async () => void fireEvent.click(screen.getByRole('button')));
 
 test('a code whose orders nobody is there to choose waits in its field for "Order"', async () => {
-  navigation.isFocused.mockReturnValueOnce(false);
+  navigation.isFocused.mockReturnValue(false);
   await apply();
+  // As a project of the cart does that opens meanwhile.
+  view.unmount();
   await vi.waitFor(() => expect(cartStore.promoCodes.verifyPromoCodeLoadingState).toBe('done'));
   expect(router.navigate).not.toHaveBeenCalled();
-  expect(field().value).toBe('ONEBOOK');
 
+  navigation.isFocused.mockReturnValue(true);
+  showField();
+  expect(field().value).toBe('ONEBOOK');
   await act(async () => expect(sendTypedPromoCode()).toBe(true));
   await vi.waitFor(() => expect(field().value).toBe(''));
   expect(router.navigate).toHaveBeenCalledOnce();

@@ -1,10 +1,7 @@
-import { zodResolver } from '@hookform/resolvers/zod';
 import { useNavigation } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { createRef, useEffect, useImperativeHandle, useRef } from 'react';
-import { useController, useForm } from 'react-hook-form';
-import { Keyboard, type TextStyle, View } from 'react-native';
-import { z } from 'zod';
+import { Keyboard, type TextInput as NativeTextInput, type TextStyle, View } from 'react-native';
 import { LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { haptics } from '@/platform/haptics';
@@ -14,8 +11,6 @@ import { TextInput } from '@/ui/components/inputs/TextInput';
 import { Icon } from '@/ui/components/pictures/Icon';
 import { pauseTouch } from '@/ui/components/touch/pauseTouch';
 import { useTheme } from '@/ui/theme/ThemeProvider';
-
-const schema = z.object({ promoCode: z.string().min(1, { error: () => t('promoCode:emptyInputError.text') }) });
 
 const buttonWidth = 72;
 
@@ -31,53 +26,53 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
   const { cartStore } = useStores();
   const navigation = useNavigation();
   const { color, input, button } = useTheme();
-  const { control, handleSubmit, setError, clearErrors, getValues, reset } = useForm({
-    resolver: zodResolver(schema),
-    mode: 'onChange',
-    defaultValues: { promoCode: '' },
-  });
-  const { field, fieldState } = useController({ control, name: 'promoCode' });
-  const { list, changePromoCodeLoadingState } = cartStore.promoCodes;
+  const field = useRef<NativeTextInput>(null);
+  const { promoCodes } = cartStore;
+  const { list, typed, changePromoCodeLoadingState } = promoCodes;
   /** A refused code may count for other orders, or once another code has gone. */
   const describeCart = () =>
     JSON.stringify([
       list.map(({ code }) => code),
       cartStore.allSelectedOrders.map(({ id, quantity }) => [id, quantity]),
     ]);
-  /** The cart that the code in the field was sent for. */
-  const askedCart = useRef('');
   const isUnanswered = LoadingStateUtil.isError(changePromoCodeLoadingState);
   // The shop may have taken the code all the same: then the cart brings it a moment after the error.
   useEffect(() => {
-    if (isUnanswered && list.some(({ code }) => code === getValues('promoCode'))) reset();
-  }, [isUnanswered, list, getValues, reset]);
-  // What the last cart was refused is not meant for the next one.
-  useEffect(() => reset(), [cartStore.id, reset]);
+    if (isUnanswered && list.some(({ code }) => code === promoCodes.typed.code)) promoCodes.setTyped({ code: '' });
+  }, [isUnanswered, list, promoCodes]);
 
-  const apply = async ({ promoCode }: z.infer<typeof schema>) => {
+  const apply = async () => {
+    const { code } = promoCodes.typed;
+    if (!code) {
+      promoCodes.setTyped({ code, message: t('promoCode:emptyInputError.text') });
+      field.current?.focus();
+      haptics.error();
+      return;
+    }
     Keyboard.dismiss();
     if (!cartStore.selectionState.some(({ selected }) => selected)) {
-      setError('promoCode', { message: t('promoCode:noOrderSelectedError.text') });
+      promoCodes.setTyped({ code, message: t('promoCode:noOrderSelectedError.text') });
       return;
     }
-    askedCart.current = describeCart();
-    const result = await cartStore.promoCodes.verifyAndApplyPromoCode(promoCode, () => navigation.isFocused());
+    const askedCart = describeCart();
+    promoCodes.setTyped({ code, askedCart });
+    const isInFront = () => navigation.isFocused();
+    const result = await promoCodes.verifyAndApplyPromoCode(code, isInFront);
     // The next code may stand there by now.
-    if (getValues('promoCode') !== promoCode) return;
-    if (result === 'unused') {
-      // For "Order" it counts as one that was only typed.
-      askedCart.current = '';
-      return;
-    }
-    if (result) setError('promoCode', { message: result.message || ' ' }, { shouldFocus: true });
-    else reset();
+    if (promoCodes.typed.code !== code) return;
+    // For "Order" an unused one counts as one that was only typed.
+    if (result === 'unused') promoCodes.setTyped({ code });
+    else if (result) promoCodes.setTyped({ code, askedCart, message: result.message || ' ' });
+    else promoCodes.setTyped({ code: '' });
+    if (!isInFront()) return;
+    if (result) field.current?.focus();
     // A second tap on the button would miss the code in the empty field, and one on "Order" would order without it.
     pauseTouch();
   };
-  const submit = () => void handleSubmit(apply, () => haptics.error())();
+  const submit = () => void apply();
   useImperativeHandle(typedCode, () => ({
     send() {
-      const isUnsent = getValues('promoCode').trim() !== '' && askedCart.current !== describeCart();
+      const isUnsent = promoCodes.typed.code.trim() !== '' && promoCodes.typed.askedCart !== describeCart();
       if (isUnsent) submit();
       return isUnsent;
     },
@@ -88,25 +83,24 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
   return (
     <View>
       <TextInput
-        ref={field.ref}
-        value={field.value}
+        ref={field}
+        value={typed.code}
         onChangeText={(text) => {
-          askedCart.current = '';
-          field.onChange(text.toUpperCase());
+          const message = text ? undefined : t('promoCode:emptyInputError.text');
+          promoCodes.setTyped({ code: text.toUpperCase(), message });
         }}
         onBlur={() => {
-          field.onBlur();
-          if (!field.value) clearErrors('promoCode');
+          if (!typed.code) promoCodes.setTyped({ code: '' });
         }}
         placeholder={t('promoCode:promoCodeInput.placeholder')}
         withValidation
         hideCheckMark
-        errorMessage={fieldState.error?.message}
+        errorMessage={typed.message}
         autoCapitalize="characters"
         autoCorrect={false}
         inputMode="text"
         returnKeyType="send"
-        submitBehavior={field.value ? 'blurAndSubmit' : 'submit'}
+        submitBehavior={typed.code ? 'blurAndSubmit' : 'submit'}
         onSubmitEditing={submit}
         style={withMessage}
         inputBoxStyle={{ paddingRight: buttonWidth + 8, borderTopRightRadius: corner, borderBottomRightRadius: corner }}

@@ -223,7 +223,11 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
     this.delivery = delivery;
     this.defaultDeliveryDateFrom = json.defaultDeliveryDateFrom ?? null;
     this.defaultDeliveryDateTo = json.defaultDeliveryDateTo ?? null;
-    if (json.id !== this.id) this.isInvoiceBegun = false;
+    if (json.id !== this.id) {
+      this.isInvoiceBegun = false;
+      // What the last cart was refused is not meant for the next one.
+      this.promoCodes.setTyped({ code: '' });
+    }
     if (!this.isInvoiceBegun) {
       this.isInvoiceRequired = json.isInvoiceRequired;
       this.invoiceData.updateFromJSON(json.invoiceData);

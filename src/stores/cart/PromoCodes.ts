@@ -28,6 +28,15 @@ export interface PromoCodesOwner {
  */
 export type PromoCodeResult = { readonly message: string } | 'unused' | undefined;
 
+/** What stands in the cart's field. The field itself goes when a project of the cart opens. */
+interface TypedCode {
+  readonly code: string;
+  /** What is wrong with it. */
+  readonly message?: string;
+  /** The cart that it was sent for, in words. */
+  readonly askedCart?: string;
+}
+
 const { LOADING, DONE, ERROR } = LoadingState;
 
 /** The promo codes of the cart. */
@@ -37,6 +46,7 @@ export class PromoCodes {
   private serverList: readonly PromoCode[] = [];
   /** Hidden while the shop has not answered, whatever other answers say. */
   private codesBeingRemoved: readonly string[] = [];
+  typed: TypedCode = { code: '' };
   verifyPromoCodeLoadingState: LoadingState = DONE;
   changePromoCodeLoadingState: LoadingState = DONE;
 
@@ -45,7 +55,13 @@ export class PromoCodes {
     this.cartStore = cartStore;
     makeAutoObservable<this, 'serverList' | 'codesBeingRemoved'>(
       this,
-      { services: false, cartStore: false, serverList: observableRef, codesBeingRemoved: observableRef },
+      {
+        services: false,
+        cartStore: false,
+        serverList: observableRef,
+        codesBeingRemoved: observableRef,
+        typed: observableRef,
+      },
       { autoBind: true },
     );
   }
@@ -62,6 +78,10 @@ export class PromoCodes {
 
   updateFromServer(list: readonly PromoCodeJson[]): void {
     this.serverList = readEach(list, (json) => new PromoCode(json));
+  }
+
+  setTyped(typed: TypedCode): void {
+    this.typed = typed;
   }
 
   verifyAndApplyPromoCode = flow(function* (this: PromoCodes, code: string, isCartInFront = () => true) {
