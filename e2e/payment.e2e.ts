@@ -81,6 +81,11 @@ describe('an order that waits for its payment', () => {
     await app().page.getByRole('dialog').waitFor();
   }
 
+  async function payBesideApp() {
+    const [window = await app().page.waitForEvent('popup')] = app().page.context().pages().slice(1);
+    await window.getByRole('button', { name: 'Pay', exact: true }).click();
+  }
+
   /** In a tab that tells this one nothing, as on another device. */
   async function payElsewhere() {
     const { page, address } = app();
@@ -150,23 +155,29 @@ describe('an order that waits for its payment', () => {
     expect(path()).toBe('/purchases');
   });
 
-  test('no card form comes up over the question whether to pay later', async () => {
+  test.each([
+    ['Card', '**/payment-config/**', () => pressInSheet('Pay')],
+    ['BLIK', '**/merchant/**', () => pressAtGate('Pay')],
+    ['PayPal', '**/payment-config/**', payBesideApp],
+  ])('%s does not open over the question whether to pay later, and can be paid after it', async (way, address, pay) => {
     const { page } = app();
     await openWaysToPay();
-    const session = await holdRequests(page, '**/payment-config/**');
-    await choose('Card');
-    await session.areThere;
+    const request = await holdRequests(page, address);
+    await choose(way);
+    await request.areThere;
     await button('Go back').tap();
     await see('Delay Payment?');
-    const answered = page.waitForResponse('**/payment-config/**');
-    session.release();
+    const answered = page.waitForResponse(address);
+    request.release();
     await answered;
     await page.waitForTimeout(1000);
+    expect([path(), page.context().pages().length]).toEqual(['/payment/delay-confirmation', 1]);
     await button('Stay').tap();
     await arriveAt(/providers/);
     await standStill();
     await button('Pay Now').tap();
-    await page.getByRole('dialog').waitFor();
+    await pay();
+    await expectPaidOrder();
   });
 
   test('can be paid later, also after two refusals', async () => {

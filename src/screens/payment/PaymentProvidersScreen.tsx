@@ -1,4 +1,4 @@
-import { useFocusEffect } from 'expo-router';
+import { useFocusEffect, useNavigation } from 'expo-router';
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -16,6 +16,7 @@ import { withPayment } from './withPayment';
 export const PaymentProvidersScreen = withPayment(
   observer(function PaymentProvidersScreen() {
     const { paymentStore } = useStores();
+    const navigation = useNavigation();
     const { nonAdyenPaymentOptions, adyenPaymentOptions, isAwaitingDropIn } = paymentStore.paymentOptions;
     useBlockHardwareBack(askToLeave);
     useFocusEffect(useCallback(() => () => paymentStore.paymentOptions.stopAwaitingDropIn(), [paymentStore]));
@@ -34,7 +35,7 @@ export const PaymentProvidersScreen = withPayment(
             title={t('paymentProviders:nextButton.title')}
             loadingState={isAwaitingDropIn ? LoadingState.LOADING : LoadingState.DONE}
             style={{ flex: 1 }}
-            onPress={() => void paymentStore.goToSelectedPaymentGate()}
+            onPress={() => void paymentStore.goToSelectedPaymentGate(navigation.isFocused)}
           />
         </BottomBar>
       </View>

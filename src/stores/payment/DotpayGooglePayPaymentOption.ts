@@ -72,7 +72,7 @@ export class DotpayGooglePayPaymentOption implements PaymentOption {
     return `${Env.DOTPAY_GATE_URL}/?${query}`;
   }
 
-  startPayment = flow(function* (this: DotpayGooglePayPaymentOption) {
+  startPayment = flow(function* (this: DotpayGooglePayPaymentOption, isAwaited: () => boolean) {
     const { config, paymentOptions } = this;
     try {
       const token = yield* wait(
@@ -94,12 +94,13 @@ export class DotpayGooglePayPaymentOption implements PaymentOption {
           merchantName: config.merchantName,
         }),
       );
+      if (!isAwaited()) return false;
       this.googlePayToken = toBase64(token);
       paymentOptions.openGate();
       return true;
     } catch {
       // Also when the payer closes the wallet.
-      paymentOptions.showError();
+      if (isAwaited()) paymentOptions.showError();
       return false;
     }
   });

@@ -57,14 +57,16 @@ export class IMojePaymentOption implements PaymentOption {
   }
 
   /** Throws before any request to the gate when that would miss somebody's name. */
-  startPayment = flow(function* (this: IMojePaymentOption) {
+  startPayment = flow(function* (this: IMojePaymentOption, isAwaited: () => boolean) {
     const { paymentOptions, cartId } = this;
     const { services } = paymentOptions;
     const customer = yield* this.getCustomer();
-    if (paymentOptions.isGivenUp) return false;
+    if (!isAwaited()) return false;
     try {
       const { address, body, headers } = this.createRequest(customer);
       const response = yield* wait(services.api.postFromUrl<GateAnswer>(address, body, { headers }));
+      // Nobody has seen the gate's page: the next press registers another payment.
+      if (!isAwaited()) return false;
       if (!response.ok) throw new Error(JSON.stringify(redactPrivateData(response.data)));
       const url = response.data?.payment?.url;
       if (!url) throw new Error('The payment gate answered without a page');

@@ -58,6 +58,9 @@ function open(
   return { store, services };
 }
 
+/** The list of ways to pay, where the person waits. */
+const inFront = () => true;
+
 /** Answers when the test says so. */
 function delayed<Value>() {
   let resolve = (_value: Value): void => undefined;
@@ -77,7 +80,7 @@ test('the only way to pay opens at once, and a second press meanwhile begins no 
   });
   const checkout = store.checkout(7, false);
   await vi.waitFor(() => expect(payments).toBe(1));
-  await Promise.all([store.checkout(7, false), store.goToSelectedPaymentGate()]);
+  await Promise.all([store.checkout(7, false), store.goToSelectedPaymentGate(inFront)]);
   gate.resolve(answer({ payment: { url: 'https://gate/7' } }));
   await checkout;
   expect([payments, shown(), store.paymentOptions.selectedPaymentOption?.paymentUrl]).toEqual([
@@ -129,6 +132,46 @@ test.each(['getPaymentOptions', 'getPaymentOptionConfig'])(
     expect(shown()).toEqual([]);
   },
 );
+
+const page = answer({ payment: { url: 'https://gate/7' }, config: { gateway: { approvalUrl: 'https://provider/1' } } });
+
+test.each([
+  ['a gate', '39', page],
+  ['a gate that fails', '39', noNetwork],
+  ['a provider', '8', page],
+  ['a provider that fails', '8', noNetwork],
+])('%s opens nothing over what covers the ways to pay, and one page at the next press', async (_case, type, first) => {
+  const requests: ReturnType<typeof delayed<unknown>>[] = [];
+  const request = () => {
+    requests.push(delayed());
+    return requests.at(-1)!.promise;
+  };
+  const { store } = open({
+    getPaymentOptions: async () => optionsReply(option(type), option('1', {}, 2)),
+    postFromUrl: request,
+    getPaymentOptionConfig: request,
+  });
+  await store.checkout(7, false);
+  vi.clearAllMocks();
+  let isListInFront = true;
+  const press = () => store.goToSelectedPaymentGate(() => isListInFront);
+  const early = press();
+  await vi.waitFor(() => expect(requests).toHaveLength(1));
+  isListInFront = false;
+  requests[0]!.resolve(first);
+  await early;
+  expect([shown(), messages, openApprovalSession.mock.calls]).toEqual([[], [], []]);
+
+  isListInFront = true;
+  openApprovalSession.mockResolvedValueOnce(`${Env.FLAVOR}:///payment/success`);
+  const late = press();
+  await vi.waitFor(() => expect(requests).toHaveLength(2));
+  // While that is on its way, a further press waits for the same answer.
+  await press();
+  requests[1]!.resolve(page);
+  await late;
+  expect([shown(), requests.length]).toEqual([[type === '39' ? '/payment/webview-gate' : '/payment/success'], 2]);
+});
 
 test('an order without anything due ends well without a request, and is paid again from memory', async () => {
   const getPaymentOptions = vi.fn<() => unknown>(async () => optionsReply(option('1'), option('8')));
@@ -255,7 +298,7 @@ const isWaiting = ({ paymentOptions }: PaymentStore) => paymentOptions.isAwaitin
 
 test('"pay" pressed before the card form is there waits for it, and opens it once', async () => {
   const { store, sessions, card, start } = await openCards();
-  const payments = [store.goToSelectedPaymentGate(), store.goToSelectedPaymentGate()];
+  const payments = [store.goToSelectedPaymentGate(inFront), store.goToSelectedPaymentGate(inFront)];
   expect(isWaiting(store)).toBe(true);
   sessions[0]!.resolve(session);
   await vi.waitFor(() => expect(card.config.session).toBeTruthy());
@@ -267,14 +310,14 @@ test('"pay" pressed before the card form is there waits for it, and opens it onc
 test.each(['refused', 'without a form'])('"pay" gives up on a card session that is %s, and says so', async (fault) => {
   const { store, sessions, card } = await openCards();
   vi.useFakeTimers();
-  const payment = store.goToSelectedPaymentGate();
+  const payment = store.goToSelectedPaymentGate(inFront);
   sessions[0]!.resolve(fault === 'refused' ? refusal(500) : session);
   await vi.advanceTimersByTimeAsync(fault === 'refused' ? 0 : 10_000);
   vi.useRealTimers();
   await payment;
   expect([messages, isWaiting(store)]).toEqual([['Cannot use this payment method'], false]);
   // The next press asks for another session where there is none.
-  void store.goToSelectedPaymentGate();
+  void store.goToSelectedPaymentGate(inFront);
   expect([sessions.length, card.isSessionComing]).toEqual(fault === 'refused' ? [2, true] : [1, false]);
 });
 
@@ -284,12 +327,12 @@ test.each([
   ['nothing: the payment is left', null, []],
 ])('whoever waits for the card form and then chooses %s gets only that', async (_case, choice, opened) => {
   const { store, sessions, card, other, start } = await openCards();
-  const payment = store.goToSelectedPaymentGate();
+  const payment = store.goToSelectedPaymentGate(inFront);
   if (choice === null) store.clearPayment();
   else
     void store.paymentOptions.changeSelectedPaymentOption(choice === 'gate' ? store.paymentOptions.options[0]! : other);
   await payment;
-  if (choice === 'gate') await store.goToSelectedPaymentGate();
+  if (choice === 'gate') await store.goToSelectedPaymentGate(inFront);
   sessions[0]!.resolve(session);
   card.setStartPaymentMethod(start);
   await new Promise((resolve) => setTimeout(resolve));
@@ -306,7 +349,7 @@ test('a start that breaks is reported, and the person hears of it', async () => 
   store.paymentOptions.adyenPaymentOptions[0]!.setStartPaymentMethod(() => {
     throw fault;
   });
-  await store.goToSelectedPaymentGate();
+  await store.goToSelectedPaymentGate(inFront);
   expect(messages).toEqual(['Cannot use this payment method']);
   expect(callsOf(services.errorTracking, 'logError')).toEqual([[fault, { cartId: 7 }]]);
 });

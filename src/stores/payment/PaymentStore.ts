@@ -109,15 +109,15 @@ export class PaymentStore {
     }
   });
 
-  /** For the person's own press. */
-  goToSelectedPaymentGate = flow(function* (this: PaymentStore) {
+  /** For the person's own press, on a list that may be covered by the time of an answer. */
+  goToSelectedPaymentGate = flow(function* (this: PaymentStore, isListInFront: () => boolean) {
     const attempt = this.paymentOptions;
     if (attempt.isAwaitingDropIn || !(yield* wait(attempt.awaitDropIn()))) return;
     // Asked now: of two quick presses the first one may have begun meanwhile.
     if (this.isStarting) return;
     this.started = attempt;
     try {
-      yield* wait(this.startSelectedOption(attempt));
+      yield* wait(this.startSelectedOption(attempt, isListInFront));
     } finally {
       if (!this.isReplaced(attempt)) this.started = null;
     }
@@ -167,13 +167,18 @@ export class PaymentStore {
   }
 
   /** False when it could not even begin. */
-  private startSelectedOption = flow(function* (this: PaymentStore, paymentOptions: PaymentOptions) {
+  private startSelectedOption = flow(function* (
+    this: PaymentStore,
+    paymentOptions: PaymentOptions,
+    isInFront = () => true,
+  ) {
     const { selectedPaymentOption: option } = paymentOptions;
+    const isAwaited = () => !paymentOptions.isGivenUp && isInFront();
     let succeeded = false;
     let hasBegun = true;
     try {
       if (!option?.startPayment) throw new Error(PaymentErrors.NOT_READY);
-      succeeded = yield* wait(option.startPayment());
+      succeeded = yield* wait(option.startPayment(isAwaited));
     } catch (error) {
       hasBegun = false;
       const { EMPTY_USER_DATA, NOT_READY } = PaymentErrors;
@@ -182,7 +187,7 @@ export class PaymentStore {
       if (message !== EMPTY_USER_DATA && message !== NOT_READY) {
         this.services.errorTracking.logError(error, { cartId: this.cartId });
       }
-      if (!paymentOptions.isGivenUp) toast.show({ type: 'error', text1: t(`paymentProviders:${key}.text`) });
+      if (isAwaited()) toast.show({ type: 'error', text1: t(`paymentProviders:${key}.text`) });
     }
     this.services.analytics.selectPayment({ gateway_name: option?.name ?? '', af_success: succeeded });
     this.logEvent('Go to selected gate', {

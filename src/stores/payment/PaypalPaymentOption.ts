@@ -33,14 +33,14 @@ export class PaypalPaymentOption implements PaymentOption {
     makeAutoObservable(this, { paymentOptions: false, icon: false }, { autoBind: true });
   }
 
-  startPayment = flow(function* (this: PaypalPaymentOption) {
+  startPayment = flow(function* (this: PaypalPaymentOption, isAwaited: () => boolean) {
     const { paymentOptions, cartId } = this;
     if (!cartId) return false;
     const { services } = paymentOptions;
     try {
       const response = yield* wait(services.api.getPaymentOptionConfig<PaypalConfig>(cartId, this.id));
       // Nobody waits for the provider's pages any more.
-      if (paymentOptions.isGivenUp) return false;
+      if (!isAwaited()) return false;
       const isPaid = response.ok && (yield* wait(this.approve(response.data?.config)));
       if (!isPaid) throw new Error(JSON.stringify(redactPrivateData(response.data ?? null)));
       paymentOptions.showSuccess();

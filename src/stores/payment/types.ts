@@ -47,6 +47,9 @@ export interface PaymentOption {
   readonly isAdyenPayment: boolean;
   /** The page that the gate shows. */
   readonly paymentUrl?: string | null;
-  /** Tells whether the payment began. A card option has none until its drop-in is ready. */
-  readonly startPayment?: () => PromiseLike<boolean>;
+  /**
+   * Tells whether the payment began. A card option has none until its drop-in is ready. Answers that come when nobody
+   * awaits them any more, as over the question whether to pay later, open nothing.
+   */
+  readonly startPayment?: (isAwaited: () => boolean) => PromiseLike<boolean>;
 }
