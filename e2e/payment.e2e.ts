@@ -418,6 +418,23 @@ describe('an order that waits for its payment', () => {
     await button('Pay Now').waitFor({ state: 'detached' });
   });
 
+  test('that a bank still works on after "Pay Later" leads nobody away', async () => {
+    const { page } = app();
+    await openWaysToPay();
+    const result = await holdRequests(page, '**/gates/card/**');
+    await openCardForm('Card');
+    await pressInSheet('Let the bank take its time');
+    await result.areThere;
+    await button('Go back').tap();
+    await see('Delay Payment?');
+    await button('Pay Later').tap();
+    await see('Categories');
+    result.release();
+    await pressInSheet('OK');
+    await page.waitForTimeout(1000);
+    expect(path()).toBe('/');
+  });
+
   describe('with express delivery', () => {
     async function openDecision(express: 'changed' | 'gone') {
       await app().control('settings', { express });

@@ -74,7 +74,7 @@ export function useAdyenPayment(option: AdyenPaymentOption) {
         if (resultCode === REFUSED) void showFailure('paymentRefusedErrorToast');
         else showError('paymentCancelledErrorToast');
         renewSession();
-      } else {
+      } else if (!paymentOptions.isGivenUp) {
         // The drop-in says that the bank is still working. Here every way to pay would take the money once more.
         leavePayment('/purchases');
       }
