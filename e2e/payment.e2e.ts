@@ -180,6 +180,36 @@ describe('an order that waits for its payment', () => {
     await expectPaidOrder();
   });
 
+  test.each(['at its gate', 'in another tab'])(
+    'that is paid %s under the page of a message says so once that is closed',
+    async (place) => {
+      const { page } = app();
+      const isAtGate = place === 'at its gate';
+      await openWaysToPay();
+      await choose('Online transfer');
+      const gate = await seeGate();
+      const verdict = await holdRequests(page, '**/gates/verdict');
+      if (isAtGate) {
+        await gate.getByRole('button', { name: 'Pay', exact: true }).click();
+        await verdict.areThere;
+      }
+      await page.evaluate(() => dispatchEvent(new CustomEvent('in-app-click', { detail: '/product-card/51' })));
+      await arriveAt(/product-card/);
+      const answered = page.waitForResponse(isAtGate ? '**/gates/verdict' : '**/account/history');
+      if (isAtGate) {
+        verdict.release();
+      } else {
+        await payElsewhere();
+        await page.evaluate(() => new BroadcastChannel('pages').postMessage('payment'));
+      }
+      await answered;
+      await page.waitForTimeout(1000);
+      expect(path()).toMatch(/product-card/);
+      await page.goBack();
+      await expectPaidOrder();
+    },
+  );
+
   test('can be paid later, also after two refusals', async () => {
     const { page } = app();
     await openWaysToPay();

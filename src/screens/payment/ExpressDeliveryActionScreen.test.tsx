@@ -25,6 +25,7 @@ test.each([
   const stores = {
     paymentStore: {
       cartId: 7,
+      paymentOptions: {},
       expressDelivery,
       checkoutLoadingState: DONE,
       fetchPaymentOptionsLoadingState: DONE,

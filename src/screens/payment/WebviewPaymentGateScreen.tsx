@@ -39,7 +39,7 @@ export const WebviewPaymentGateScreen = withPayment(
       if (isPaid && initiatedOrder) {
         services.analytics.purchase({ ...initiatedOrder, af_revenue: initiatedOrder.af_price });
       }
-      if (isPaid) paymentOptions.showSuccess();
+      if (isPaid) paymentOptions.confirm();
       else paymentOptions.showError();
     };
 

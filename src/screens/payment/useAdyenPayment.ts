@@ -68,7 +68,7 @@ export function useAdyenPayment(option: AdyenPaymentOption) {
       const { AUTHORISED, REFUSED, CANCELLED } = AdyenPaymentResultCode;
       if (resultCode === AUTHORISED) {
         dropIn.hide(true);
-        paymentOptions.showSuccess();
+        paymentOptions.confirm();
       } else if (resultCode === REFUSED || resultCode === CANCELLED) {
         dropIn.hide(false);
         if (resultCode === REFUSED) void showFailure('paymentRefusedErrorToast');

@@ -20,11 +20,11 @@ export const withPayment = (Screen: ComponentType, isAllowed: (store: PaymentSto
     const [isOpen, setIsOpen] = useState(isWanted);
     // A browser's back button can bring up those of an ended payment again before they have gone.
     if (!isInFront && isOpen !== isWanted) setIsOpen(isWanted);
-    const isPaid = isPaidAtShop(stores);
+    const isPaid = paymentStore.paymentOptions.isConfirmed || isPaidAtShop(stores);
     useEffect(() => {
-      // Several of these screens may lie over each other: the first one leads on.
+      // Several of these screens may lie over each other, and a message's page over all of them.
       const { paymentOptions } = paymentStore;
-      if (isPaid && !paymentOptions.isPaid) paymentOptions.showAsPaid();
-    }, [isPaid, paymentStore]);
+      if (isInFront && isPaid && !paymentOptions.isPaid) paymentOptions.showAsPaid();
+    }, [isInFront, isPaid, paymentStore]);
     return isOpen ? <Screen /> : <Redirect href="/purchases" />;
   });

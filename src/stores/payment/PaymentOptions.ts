@@ -42,6 +42,8 @@ export class PaymentOptions implements PaymentOptionOwner {
   isAwaitingDropIn = false;
   /** The app itself has seen the payment end well, or there was nothing to pay. */
   isPaid = false;
+  /** A gate or the card form says that the money is there. */
+  isConfirmed = false;
   isGivenUp = false;
 
   constructor(
@@ -148,6 +150,12 @@ export class PaymentOptions implements PaymentOptionOwner {
 
   openList(): void {
     if (!this.isGivenUp) router.navigate('/payment/providers');
+  }
+
+  /** The payment's screens lead on once one of them is in front. */
+  confirm(): void {
+    this.isConfirmed = true;
+    otherPages.tell('payment');
   }
 
   showSuccess(): void {
