@@ -4,7 +4,7 @@ import { addToCart, goToSummary, order, sendToLondon } from './support/checkout'
 import { changeQuantity, fillCart } from './support/fillCart';
 import { holdRequests } from './support/holdRequests';
 import { loseAnswer } from './support/loseAnswer';
-import { openProject } from './support/openProject';
+import { choosePhotos, openGallery, openProject } from './support/openProject';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 import { tapHastily } from './support/tapHastily';
@@ -207,6 +207,31 @@ test.each([
   await goOn();
   await arriveAt(/^\/purchases$/);
   expect(await countUnpaidOrders()).toBe(earlier + 1);
+});
+
+test('an order that is found late leaves whoever makes the next project in peace, and is shown before the cart', async () => {
+  const { page, open, allowErrors } = app();
+  allowErrors(/^Failed to load resource/);
+  await page.evaluate(() => window.device?.loadSamples(60));
+  await openSummary();
+  await loseAnswer(page, '**/checkout/complete');
+  await button('Place Order').tap();
+  await see('No Internet Connection');
+  const search = await holdRequests(page, '**/account/history');
+  await open(`/product-card/${mug}`);
+  await search.areThere;
+  await openGallery(page);
+  const answer = page.waitForResponse('**/account/history');
+  search.release();
+  await answer;
+  await choosePhotos(page, 2);
+  await button('Next').tap();
+  await page.getByTestId('SlideUI').first().waitFor();
+  await addToCart(page);
+  await arriveAt(/^\/purchases$/);
+  await see('Waiting for Payment');
+  await field('Open cart').tap();
+  await see('Photo mug');
 });
 
 test('an order that the browser has sent twice by itself waits among the purchases', async () => {

@@ -1,4 +1,6 @@
+import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
+import { useCallback } from 'react';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
@@ -59,6 +61,13 @@ export const CartStack = observer(function CartStack() {
   ]);
   const isRunning = [checkoutState, openingState].includes(LoadingState.LOADING);
   useBlockHardwareBack(undefined, isRunning);
+  useFocusEffect(
+    useCallback(() => {
+      // An order that is just being placed, or the question that was asked when the cart was last in sight.
+      const isUnderWay = cartStore.completeCartLoadingState === LoadingState.LOADING;
+      if (cartStore.isOrderInDoubt && !isUnderWay) void leadToLostOrder();
+    }, [cartStore, leadToLostOrder]),
+  );
 
   const { summaryErrorCode, summaryErrorMessage } = cartStore;
   const isMendedInCart = codesToMendInCart.includes(summaryErrorCode);

@@ -14,7 +14,7 @@ import { CartRequests } from './CartRequests';
 import type { CartStoreOwner, DeliveryRecord } from './CartStoreOwner';
 import { completeCart } from './completeCart';
 import { fetchCartExclusions } from './fetchCartExclusions';
-import { findLostOrder } from './findLostOrder';
+import { type Asker, findLostOrder } from './findLostOrder';
 import { InvoiceData } from './InvoiceData';
 import { isInvoiceRegion } from './InvoiceRegions';
 import { fetchInvoiceDataByNIP, updateInvoiceData } from './invoiceRequests';
@@ -56,6 +56,8 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
   initiatedOrder: OrderData | null = null;
   summaryErrorMessage = '';
   summaryErrorCode: number | null = null;
+  /** Whether an order may have got lost, and the shop has yet to say what has become of it. */
+  isOrderInDoubt = true;
   cartIdCrossSellingPageWasVisitedWith: number | null;
 
   fetchCartLoadingState: LoadingState = DONE;
@@ -393,8 +395,8 @@ export class CartStore<Delivery extends DeliveryRecord = DeliveryRecord> {
     return yield* completeCart(this);
   });
 
-  findLostOrder = flow(function* (this: CartStore) {
-    return yield* findLostOrder(this, this.rootStore.purchasesStore);
+  findLostOrder = flow(function* (this: CartStore, asker: Asker) {
+    return yield* findLostOrder(this, this.rootStore.purchasesStore, asker);
   });
 
   /** The shop learns of it with the invoice data and with the order. */

@@ -64,24 +64,28 @@ test.each([
   ]);
 });
 
+const inCart = { isCart: true, isInFront: () => true };
+
 test('an order is looked for among the purchases until the shop has answered it or it is there', async () => {
   const replies = [noNetwork, refusal(502), refusal(422, { code: 306 })];
   const { shop, store, rootStore } = openCart([sampleOrder(1)], { completeCart: async () => replies.shift() });
   const { purchasesStore } = rootStore;
-  expect(await store.findLostOrder()).toBe(false);
+  expect(await store.findLostOrder(inCart)).toBe(false);
 
   await store.completeCart();
   purchasesStore.askForPurchasedCarts = async () => LoadingState.NO_CONNECTION;
-  expect([await store.findLostOrder(), store.completeCartLoadingState]).toEqual([false, 'noConnection']);
+  expect([await store.findLostOrder(inCart), store.completeCartLoadingState]).toEqual([false, 'noConnection']);
+  expect(store.isOrderInDoubt).toBe(true);
   purchasesStore.askForPurchasedCarts = async () => LoadingState.DONE;
-  expect([await store.findLostOrder(), store.completeCartLoadingState]).toEqual([false, 'done']);
+  expect([await store.findLostOrder(inCart), store.completeCartLoadingState]).toEqual([false, 'done']);
+  expect(store.isOrderInDoubt).toBe(false);
 
   purchasesStore.getPurchasedCartById = (id) => (id === shop.cart.id ? {} : undefined);
   await store.completeCart();
-  expect([await store.findLostOrder(), await store.findLostOrder()]).toEqual([true, false]);
+  expect([await store.findLostOrder(inCart), await store.findLostOrder(inCart)]).toEqual([true, false]);
   // A refusal is an answer.
   await store.completeCart();
-  expect(await store.findLostOrder()).toBe(false);
+  expect(await store.findLostOrder(inCart)).toBe(false);
 });
 
 test('an order that the shop has already is looked for too, and its refusal stays to be read until it is there', async () => {
@@ -89,9 +93,9 @@ test('an order that the shop has already is looked for too, and its refusal stay
   const { purchasesStore } = rootStore;
   const showsRefusal = () => [store.completeCartLoadingState, store.summaryErrorMessage];
   await store.completeCart();
-  expect([await store.findLostOrder(), ...showsRefusal()]).toEqual([false, 'error', 'Already ordered']);
+  expect([await store.findLostOrder(inCart), ...showsRefusal()]).toEqual([false, 'error', 'Already ordered']);
   purchasesStore.getPurchasedCartById = () => ({});
-  expect([await store.findLostOrder(), ...showsRefusal()]).toEqual([true, 'done', '']);
+  expect([await store.findLostOrder(inCart), ...showsRefusal()]).toEqual([true, 'done', '']);
 });
 
 test('an order is found also when only an earlier question has brought it', async () => {
@@ -101,7 +105,29 @@ test('an order is found also when only an earlier question has brought it', asyn
     askForPurchasedCarts: async () => LoadingState.NO_CONNECTION,
     getPurchasedCartById: () => ({}),
   });
-  expect([await store.findLostOrder(), store.completeCartLoadingState]).toEqual([true, 'done']);
+  expect([await store.findLostOrder(inCart), store.completeCartLoadingState]).toEqual([true, 'done']);
+});
+
+test('whoever has gone on is not led to an order, and the cart asks again and stays covered until its own answer', async () => {
+  const { store, rootStore } = openCart([sampleOrder(1)], { completeCart: async () => noNetwork });
+  await store.completeCart();
+  store.resetSummaryLoadingStates();
+  const answers: ((state: LoadingState) => void)[] = [];
+  Object.assign(rootStore.purchasesStore, {
+    askForPurchasedCarts: () => new Promise<LoadingState>((resolve) => answers.push(resolve)),
+    getPurchasedCartById: () => ({}),
+  });
+  const elsewhere = () => false;
+  const atStart = store.findLostOrder({ isCart: false, isInFront: elsewhere });
+  const fromCart = store.findLostOrder({ isCart: true, isInFront: elsewhere });
+  answers[0]!(LoadingState.DONE);
+  expect([await atStart, store.completeCartLoadingState]).toEqual([false, 'loading']);
+  answers[1]!(LoadingState.DONE);
+  expect([await fromCart, store.isOrderInDoubt]).toEqual([false, true]);
+
+  const again = store.findLostOrder(inCart);
+  answers[2]!(LoadingState.DONE);
+  expect(await again).toBe(true);
 });
 
 test('the first project that is gone leaves the cart, and the order waits for another press', async () => {

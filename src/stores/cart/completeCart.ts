@@ -17,6 +17,7 @@ interface CompletionHost extends CartHost {
   readonly prices: Prices | null;
   readonly allOrders: readonly Order[];
   readonly selectedOrdersProductsIdsAndQuantities: readonly { readonly id: string; readonly quantity: number }[];
+  isOrderInDoubt: boolean;
   completeCartLoadingState: LoadingState;
   initiatedOrder: OrderData | null;
   summaryErrorMessage: string;

@@ -14,6 +14,7 @@ interface SentCartHost {
   readonly services: Pick<AppServices, 'storage'>;
   readonly id: number;
   readonly summaryErrorCode: number | null;
+  isOrderInDoubt: boolean;
   completeCartLoadingState: LoadingState;
   resetSummaryLoadingStates(): void;
   fetchCart(): Promise<void>;
@@ -21,10 +22,12 @@ interface SentCartHost {
 
 /** Sends the cart to be ordered, and keeps a note of it until the shop has said what has become of it. */
 export async function sendCart<Data>(
-  { services: { storage }, id }: Pick<SentCartHost, 'services' | 'id'>,
+  cart: Pick<SentCartHost, 'services' | 'id' | 'isOrderInDoubt'>,
   send: () => Promise<ApiResponse<Data>>,
 ): Promise<ApiResponse<Data>> {
-  storage.saveSentCartId(id);
+  const { storage } = cart.services;
+  storage.saveSentCartId(cart.id);
+  cart.isOrderInDoubt = true;
   const response = await send();
   // Browsers repeat a request whose answer got lost: the shop then refuses the second one for the sake of the first.
   const isRefused =
@@ -35,25 +38,31 @@ export async function sendCart<Data>(
   return response;
 }
 
-/**
- * Tells whether the shop has taken an order whose answer got lost. The cart is covered until that is known: it may look
- * as if nothing had been ordered.
- */
-export function* findLostOrder(cart: SentCartHost, history: OrderHistory) {
+export interface Asker {
+  /** Whether whoever asks is still there to be led to the order. If not, the note stays, and the cart asks again. */
+  readonly isInFront: () => boolean;
+  /** The cart is covered until the answer is there: it may look as if nothing had been ordered. */
+  readonly isCart: boolean;
+}
+
+/** Tells whether to lead to an order that the shop has taken, though its answer got lost. */
+export function* findLostOrder(cart: SentCartHost, history: OrderHistory, { isInFront, isCart }: Asker) {
   const { storage } = cart.services;
   const cartId = storage.getSentCartId();
   if (cartId === null) return false;
-  cart.completeCartLoadingState = LoadingState.LOADING;
+  if (isCart) cart.completeCartLoadingState = LoadingState.LOADING;
   const state = yield* wait(history.askForPurchasedCarts());
   // Also an earlier question may have brought it, answered too late for its own search.
-  if (history.getPurchasedCartById(cartId)) {
+  const isTaken = history.getPurchasedCartById(cartId) !== undefined;
+  if (isTaken && isInFront()) {
     storage.deleteSentCartId();
     cart.resetSummaryLoadingStates();
     void cart.fetchCart();
     return true;
   }
+  cart.isOrderInDoubt = isTaken || state !== LoadingState.DONE;
   // The customer still has to read why the shop has refused the order.
   const isRefusalShown = state === LoadingState.DONE && cart.summaryErrorCode !== null;
-  cart.completeCartLoadingState = isRefusalShown ? LoadingState.ERROR : state;
+  if (isCart) cart.completeCartLoadingState = isRefusalShown ? LoadingState.ERROR : state;
   return false;
 }

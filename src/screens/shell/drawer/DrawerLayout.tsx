@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { t } from '@/i18n/t';
-import { useLostOrder } from '@/screens/checkout/useLostOrder';
 import { openAdvert } from '@/screens/shell/redirectSystemPath';
 import { useStores } from '@/stores/useStores';
 import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Drawer } from './Drawer';
 import { drawerContentRenderProp } from './DrawerContent';
+import { useLostOrderAtStart } from './useLostOrderAtStart';
 
 const protectedRoutes = ['cart', 'profile', 'messages', 'purchases'];
 
@@ -14,11 +14,10 @@ export const DrawerLayout = observer(function DrawerLayout() {
   const { configStore, smartStore } = useStores();
   const { isMainNavigatorReady } = configStore;
   const hasAutoCreation = smartStore.autoCreation.autoCreationConfigs.length > 0;
-  const leadToLostOrder = useLostOrder();
+  const leadToLostOrder = useLostOrderAtStart();
 
   useEffect(() => {
     if (!isMainNavigatorReady) return;
-    // The app may have ended before the shop answered an order.
     void leadToLostOrder();
     // The questions lie above the advert's page.
     void openAdvert().then(configStore.initAfterNavigation);
