@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { areDrawn } from './support/areDrawn';
+import { holdPhotos } from './support/holdPhotos';
 import { openProject } from './support/openProject';
 import { passTime } from './support/passTime';
 import { startApp } from './support/startApp';
@@ -147,6 +148,47 @@ test('after a photo was replaced, the browser’s Back leads to where it was sho
   await settle();
   await page.goBack();
   await arriveAt(editor);
+});
+
+test('whoever leaves the photos before the chosen one is there keeps the old one, and can choose again', async () => {
+  const { page } = app();
+  await openProject(page, { product: 61, photos: 1 });
+  await openCrop();
+  const readPhoto = () => photo().locator('img').last().getAttribute('src');
+  const before = await readPhoto();
+  const cells = page.getByTestId('photo-grid').getByRole('button');
+  let wanted = cells.nth(4);
+  const choose = async () => {
+    await wanted.tap();
+    await expect.poll(() => wanted.getAttribute('aria-busy')).toBe('true');
+  };
+  await button('Change Photo').tap();
+  await button('Recent').tap();
+  const photos = await holdPhotos(page);
+  await choose();
+  await page.goBack();
+  await page.goBack();
+  await arriveAt(cropScreen);
+  await photos.release();
+  await settle();
+  await arriveAt(cropScreen);
+  expect(await readPhoto()).toBe(before);
+
+  await button('Change Photo').tap();
+  await button('Recent').tap();
+  wanted = cells.nth(5);
+  const otherPhotos = await holdPhotos(page);
+  await choose();
+  await wanted.click({ delay: 500 });
+  await button('Photo preview area').tap({ position: { x: 20, y: 20 } });
+  await expect.poll(() => wanted.getAttribute('aria-busy')).toBe('false');
+  await choose();
+  // The photo is there for both taps at once.
+  await otherPhotos.release();
+  await arriveAt(cropScreen);
+  await settle();
+  await arriveAt(cropScreen);
+  expect(await readPhoto()).not.toBe(before);
 });
 
 test('a photo that was deleted on the device leaves its slot empty instead of a black crop screen', async () => {

@@ -19,6 +19,7 @@ export interface PhotoCellProps extends CellPlace {
   photo: Photo;
   /** Only where photos are chosen. */
   isChosen?: boolean;
+  isBusy?: boolean;
   press: PhotoPress;
   /** For a picture that is never kept. Browsers keep none of the grid's anyway. */
   cachePolicy?: 'none';
@@ -31,6 +32,7 @@ const longPressTime = 300;
 export const PhotoCell = ({
   photo,
   isChosen,
+  isBusy,
   press,
   cachePolicy,
   index,
@@ -43,6 +45,7 @@ export const PhotoCell = ({
     role="button"
     accessibilityLabel={namePhoto(photo, index)}
     aria-selected={isChosen}
+    aria-busy={isBusy}
     delayLongPress={longPressTime}
     onPress={() => press.onPress(photo.id)}
     onLongPress={() => press.onLongPress(photo.id)}

@@ -12,7 +12,7 @@ const longPressTime = 300;
  * Bare elements of the browser: dozens of cells appear at once when the grid jumps, and the app's own views and images
  * take several times as long.
  */
-export function PhotoCell({ photo, isChosen, press, index, top, left, size, children }: PhotoCellProps) {
+export function PhotoCell({ photo, isChosen, isBusy, press, index, top, left, size, children }: PhotoCellProps) {
   const { id, uri } = photo;
   const { color, radius } = useTheme();
   const report = use(ImageErrorReporter);
@@ -56,6 +56,7 @@ export function PhotoCell({ photo, isChosen, press, index, top, left, size, chil
       tabIndex={0}
       aria-label={namePhoto(photo, index)}
       aria-pressed={isChosen}
+      aria-busy={isBusy}
       {...touches}
       style={frame}
     >

@@ -7,13 +7,14 @@ import { useStores } from '@/stores/useStores';
 import { CaptionNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { type CellPlace, PhotoCell } from './PhotoCell';
+import { PhotoProgress } from './PhotoProgress';
 import { PhotoSelectionItemMark } from './PhotoSelectionItemMark';
 import { UnselectablePhotoOverlay } from './UnselectablePhotoOverlay';
-import type { PhotoPress } from './usePhotoPress';
+import type { GridPress } from './usePhotoPress';
 
 interface PhotoSelectionItemProps extends CellPlace {
   photoId: string;
-  press: PhotoPress;
+  press: GridPress;
 }
 
 /** One cell of the grid. It stays empty until the photo has been synced. */
@@ -22,11 +23,18 @@ export const PhotoSelectionItem = observer(function PhotoSelectionItem({ photoId
   const photo = photoStore.sync.syncedPhotos.get(photoId);
   if (!photo) return null;
 
+  const isAwaited = cell.press.isAwaited(photoId);
   const isSelectable = PhotoLimitationsUtil.isPhotoSelectable(photoStore.getPhotoLimitations(), photo);
   return (
-    <PhotoCell photo={photo} isChosen={photoStore.selection.getPhotoSelectionCount(photoId) > 0} {...cell}>
+    <PhotoCell
+      photo={photo}
+      isChosen={photoStore.selection.getPhotoSelectionCount(photoId) > 0}
+      isBusy={isAwaited}
+      {...cell}
+    >
       <PhotoSelectionItemMark photoId={photoId} />
       {isSelectable ? null : <UnselectablePhotoOverlay />}
+      {isAwaited ? <PhotoProgress /> : null}
       {configStore.showPhotoScoring ? <ScoringBadges photo={photo} /> : null}
     </PhotoCell>
   );

@@ -35,10 +35,20 @@ interface Situation {
   isSingle?: boolean;
   isSearchBroken?: boolean;
   times?: number;
+  /** Once nothing goes on any more. */
+  triesAgain?: boolean;
 }
 
 /** Answers how many copies are chosen then. */
-async function press({ action, photo = 'small', copies = 0, isSingle = false, isSearchBroken, times = 1 }: Situation) {
+async function press({
+  action,
+  photo = 'small',
+  copies = 0,
+  isSingle = false,
+  isSearchBroken,
+  times = 1,
+  triesAgain,
+}: Situation) {
   useSegments.mockReturnValue(['editor', isSingle ? 'single-photo-selection' : 'photo-gallery', '[albumId]']);
   const photos = [new Photo({ ...asset('1'), id: 'small' }), new Photo({ ...asset('2'), id: 'huge', width: 17_000 })];
   const sync = {
@@ -72,6 +82,8 @@ async function press({ action, photo = 'small', copies = 0, isSingle = false, is
   const { result } = renderHook(usePhotoPress, { wrapper });
   for (let time = 0; time < times; time += 1) result.current[action](photo);
   await Utilities.sleep(0);
+  if (triesAgain) result.current[action](photo);
+  await Utilities.sleep(0);
   return selection.getPhotoSelectionCount(photo);
 }
 
@@ -100,9 +112,9 @@ test.each<[string, Situation, string[], number]>([
     0,
   ],
   [
-    'a photo that cannot be searched stays out',
-    { action: 'onPress', isSingle: true, isSearchBroken: true },
-    ['error'],
+    'a photo that cannot be searched stays out, and can be tried again',
+    { action: 'onPress', isSingle: true, isSearchBroken: true, triesAgain: true },
+    ['error', 'error'],
     0,
   ],
   ['a long press only shows a photo for the slot', { action: 'onLongPress', isSingle: true }, [`${single}small`], 0],

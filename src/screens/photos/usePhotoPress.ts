@@ -1,4 +1,7 @@
-import { useMemo } from 'react';
+import { useFocusEffect, useNavigation } from 'expo-router';
+import type { NavigationProp } from 'expo-router/react-navigation';
+import { observable, runInAction } from 'mobx';
+import { useCallback, useMemo } from 'react';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { haptics } from '@/platform/haptics';
@@ -16,14 +19,25 @@ export interface PhotoPress {
   onLongPress(photoId: string): void;
 }
 
-/** What a tap and a long press on a photo of the grid do. Made once for the whole grid: a cell has to appear quickly. */
-export function usePhotoPress(): PhotoPress {
-  const stores = useStores();
-  const isSingle = useIsSinglePhotoSelection();
-  return useMemo(() => createPhotoPress(stores, isSingle), [stores, isSingle]);
+export interface GridPress extends PhotoPress {
+  /** Whether the photo was chosen for the slot and is still being fetched. For observers. */
+  isAwaited(photoId: string): boolean;
 }
 
-function createPhotoPress(stores: RootStore, isSingle: boolean): PhotoPress {
+type Navigation = Pick<NavigationProp<object>, 'isFocused'>;
+
+/** What a tap and a long press on a photo of the grid do. Made once for the whole grid: a cell has to appear quickly. */
+export function usePhotoPress(): GridPress {
+  const stores = useStores();
+  const isSingle = useIsSinglePhotoSelection();
+  const navigation = useNavigation();
+  const press = useMemo(() => createPhotoPress(stores, isSingle, navigation), [stores, isSingle, navigation]);
+  // Whoever leaves the grid has given the awaited photo up, also when they are back before it is there.
+  useFocusEffect(useCallback(() => press.stopAwaiting, [press]));
+  return press;
+}
+
+function createPhotoPress(stores: RootStore, isSingle: boolean, navigation: Navigation) {
   const { photoStore, services } = stores;
   const { selection, sync } = photoStore;
   const getPhoto = (photoId: string) => sync.syncedPhotos.get(photoId);
@@ -45,17 +59,22 @@ function createPhotoPress(stores: RootStore, isSingle: boolean): PhotoPress {
     }
   };
 
-  /** The second of two quick taps would go back once more, out of the editor. */
-  let isReplacing = false;
+  /** At most one photo, with its tap. In a map, so that a cell follows nothing but its own. */
+  const awaited = observable.map<string, symbol>();
+  const stopAwaiting = () => runInAction(() => awaited.clear());
 
   const replacePhotoOfSlot = async (photoId: string) => {
-    if (isReplacing) return;
-    isReplacing = true;
+    // The second of two quick taps would go back once more, out of the editor.
+    if (awaited.size || !navigation.isFocused()) return;
+    const tap = Symbol(photoId);
+    runInAction(() => awaited.set(photoId, tap));
     const photo = getPhoto(photoId);
     if (photo && photo.importantBoundingBoxes.length === 0) {
       const storeBoxes = PhotoUtil.photoImportantBoundingBoxesUpdater(sync, services.storage);
       await services.photoAnalyser.findImportantBoundingBoxesInPhoto([photo], storeBoxes);
     }
+    // Photos that the phone keeps in the cloud take their time.
+    if (awaited.get(photoId) !== tap || !navigation.isFocused()) return;
     services.analytics.logEvent(
       AnalyticsEventType.EVENT,
       [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.EDITOR, AnalyticsEventTag.GALLERY],
@@ -79,7 +98,7 @@ function createPhotoPress(stores: RootStore, isSingle: boolean): PhotoPress {
       toast.show({ type: 'info', text1: PhotoUtil.getPhotoProblemMessage(problems), visibilityTime: 5000 });
     } else if (isSingle) {
       replacePhotoOfSlot(photoId).catch((error) => {
-        isReplacing = false;
+        runInAction(() => awaited.delete(photoId));
         services.errorTracking.logError(error);
       });
     } else if (selection.getPhotoSelectionCount(photoId) > 1) {
@@ -88,5 +107,5 @@ function createPhotoPress(stores: RootStore, isSingle: boolean): PhotoPress {
       selection.togglePhotoSelection(photoId);
     }
   };
-  return { onPress, onLongPress };
+  return { onPress, onLongPress, isAwaited: (photoId: string) => awaited.has(photoId), stopAwaiting };
 }

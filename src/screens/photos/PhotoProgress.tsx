@@ -1,0 +1,28 @@
+import { ActivityIndicator } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { useTheme } from '@/ui/theme/ThemeProvider';
+
+/** In milliseconds: most photos are on the device, and a progress that only flashes would disturb. */
+const patience = 300;
+
+/** Covers a photo that is being fetched. */
+export function PhotoProgress() {
+  const { color, radius } = useTheme();
+  return (
+    <Animated.View
+      entering={FadeIn.delay(patience)}
+      style={{
+        position: 'absolute',
+        inset: 1,
+        alignItems: 'center',
+        justifyContent: 'center',
+        borderRadius: radius[2],
+        // Dark enough for the white wheel to be seen on any photo.
+        backgroundColor: 'rgba(0, 0, 0, 0.61)',
+        pointerEvents: 'none',
+      }}
+    >
+      <ActivityIndicator color={color.white} />
+    </Animated.View>
+  );
+}
