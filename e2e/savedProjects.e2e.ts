@@ -2,6 +2,7 @@ import type { Dialog } from 'playwright-core';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { goToSummary, order, sendToLondon } from './support/checkout';
 import { forgetApp } from './support/forgetApp';
+import { holdPhotos } from './support/holdPhotos';
 import { holdRequests } from './support/holdRequests';
 import { keepProjects } from './support/keepProjects';
 import { loseAnswer } from './support/loseAnswer';
@@ -111,6 +112,32 @@ test.each(['leaves', 'begins another book'])(
     await expect.poll(() => photos.count()).toBe(3);
   },
 );
+
+test('photos that are still being added to a project close no crop that was opened meanwhile', async () => {
+  const { page, open } = app();
+  await openProject(page, { product: mug, photos: 1 });
+  await open('/my-projects');
+  await reopen();
+  await button('Add More Photos').tap();
+  await button('Recent').tap();
+  await page.getByTestId('photo-grid').getByRole('button').nth(5).tap();
+  const photos = await holdPhotos(page);
+  await button('Confirm').tap();
+  await page.getByTestId('open-project-progress').waitFor();
+  for (const place of [/photo-gallery$/, /presentation$/]) {
+    await page.goBack();
+    await arriveAt(place);
+  }
+  const slots = page.getByRole('button', { name: 'Photo slot with image' });
+  await slots.tap();
+  await arriveAt(/image-editor$/);
+  await photos.release();
+  await expect.poll(() => page.getByTestId('open-project-progress').count()).toBe(0);
+  await passTime(page, 500);
+  await button('Done').tap();
+  await arriveAt(/presentation$/);
+  await expect.poll(() => slots.count()).toBe(2);
+});
 
 test('a look that was tapped for another book leaves the one that the browser leads forward to', async () => {
   const { page } = app();

@@ -15,7 +15,13 @@ export const router = {
   canDismiss: () => true,
   canGoBack: () => true,
 };
-export const navigation = { reset: vi.fn(), dispatch: vi.fn(), setOptions: vi.fn(), isFocused: vi.fn(() => true) };
+export const navigation = {
+  reset: vi.fn(),
+  jumpTo: vi.fn(),
+  dispatch: vi.fn(),
+  setOptions: vi.fn(),
+  isFocused: vi.fn(() => true),
+};
 export const useRouter = () => router;
 export const useNavigation = () => navigation;
 export const useSegments = vi.fn((): string[] => []);

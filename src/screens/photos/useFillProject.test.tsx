@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { toast } from '@/platform/toast';
 import { RootStoreProvider } from '@/stores/useStores';
-import { navigation, router } from '../../../tests/expo-router';
+import { navigation } from '../../../tests/expo-router';
 import { useFillProject } from './useFillProject';
 
 const messages: string[] = [];
@@ -12,7 +12,7 @@ toast.attachHost({ show: ({ text1 }) => messages.push(text1) });
 const steps: string[] = [];
 beforeEach(() => {
   steps.length = messages.length = 0;
-  router.navigate.mockImplementation((path: string) => steps.push(`open ${path}`));
+  navigation.jumpTo.mockImplementation((tab: string) => steps.push(`turn to ${tab}`));
   navigation.reset.mockImplementation(({ index, routes }) => steps.push(`reset to ${routes[index].name}`));
 });
 
@@ -59,7 +59,7 @@ test('with too few photos it only says how many are missing', async () => {
 });
 
 test.each<[string, Situation, string[]]>([
-  ['exactly the minimum is enough', { chosen: 6 }, ['adapt', 'open /editor/presentation', 'mark as opened']],
+  ['exactly the minimum is enough', { chosen: 6 }, ['adapt', 'turn to presentation', 'mark as opened']],
   ['a project that could not be filled stays closed', { chosen: 9, adapts: false }, ['adapt']],
   [
     'a proposition is used up, and the gallery starts anew',

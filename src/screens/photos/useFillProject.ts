@@ -5,7 +5,6 @@ import { EditorType } from '@/common/EditorType';
 import { t } from '@/i18n/t';
 import { haptics } from '@/platform/haptics';
 import { NavigationPromises } from '@/platform/navigationPromises';
-import { router } from '@/platform/router';
 import { toast } from '@/platform/toast';
 import { ErrorHandler } from '@/services/api/ErrorHandler';
 import { useStores } from '@/stores/useStores';
@@ -16,7 +15,7 @@ import { getChosenPhotosCount } from './chosenPhotos';
 export function useFillProject(): () => Promise<void> {
   const stores = useStores();
   const { editorStore, photoStore, smartStore, services } = stores;
-  const tabs = useNavigation<{ reset(state: object): void }>();
+  const tabs = useNavigation<{ reset(state: object): void; jumpTo(tab: string): void }>();
   const { execute } = useCancellableFlow();
 
   const openEditor = async () => {
@@ -31,7 +30,8 @@ export function useFillProject(): () => Promise<void> {
       photoStore.deleteVirtualAlbums();
       smartStore.autoCreation.markPropositionAsUsed(selected.id);
     } else {
-      router.navigate('/editor/presentation');
+      // Whoever has gone back to the pages meanwhile, and on from there, stays where they are.
+      tabs.jumpTo('presentation');
     }
     editorStore.presentation?.markAsOpened();
   };
