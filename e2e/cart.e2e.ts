@@ -3,10 +3,12 @@ import { fillCart } from './support/fillCart';
 import { holdRequests } from './support/holdRequests';
 import { loseAnswer } from './support/loseAnswer';
 import { openProject } from './support/openProject';
+import { passTime } from './support/passTime';
 import { seeBriefly } from './support/seeBriefly';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
 import { tapHastily } from './support/tapHastily';
+import { swipe } from './support/touch';
 
 const app = startApp();
 
@@ -191,6 +193,31 @@ test('"Order" first sends a promo code that was only typed, and no tap slips pas
   await Promise.all([page.waitForRequest('**/promo-code/verify'), button(/^Order/).tap()]);
   await button(/^Order/).tap();
   await page.waitForURL('**/cart/delivery-providers');
+});
+
+test('the menu can be pulled out again once a project has failed to open, and not before', async () => {
+  const { page, control, allowErrors } = app();
+  allowErrors(/500/);
+  /** Tells whether it follows the finger. */
+  const pullMenu = async () => {
+    const readPlace = async () => (await page.getByTestId('DrawerContentItem').first().boundingBox())!.x;
+    const before = await readPlace();
+    let after = before;
+    await swipe(page, { x: 8, y: 500 }, { x: 208, y: 500 }, async () => {
+      await passTime(page, 300);
+      after = await readPlace();
+    });
+    return after > before;
+  };
+  await control('next', { path: '/editor/api', status: 500 });
+  const opening = await holdRequests(page, '**/editor/api/**');
+  await button('More options').tap();
+  await button('Edit').tap();
+  await opening.areThere;
+  expect(await pullMenu()).toBe(false);
+  opening.release();
+  await button('Try Again').waitFor();
+  expect(await pullMenu()).toBe(true);
 });
 
 test('a promo code for two of three photobooks', async () => {

@@ -8,13 +8,13 @@ import { UploadHeader } from '@/screens/checkout/upload/UploadHeader';
 import { useLostOrder } from '@/screens/checkout/useLostOrder';
 import { useLeavePayment } from '@/screens/payment/useLeavePayment';
 import { SectionStack } from '@/screens/shell/SectionStack';
+import { useHeldSection } from '@/screens/shell/useHeldSection';
 import { CartSummaryServerValidationCode as Code } from '@/stores/cart/CartSummaryUtil';
 import { PromoCodeUtil } from '@/stores/cart/PromoCodeUtil';
 import { useStores } from '@/stores/useStores';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Stack } from '@/ui/navigation/Stack';
-import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 
 /** Only the cart itself can mend these. */
 const codesToMendInCart: readonly (number | null)[] = [
@@ -60,7 +60,7 @@ export const CartStack = observer(function CartStack() {
     cartStore.orderValidationLoadingState,
   ]);
   const isRunning = [checkoutState, openingState].includes(LoadingState.LOADING);
-  useBlockHardwareBack(undefined, isRunning);
+  useHeldSection(isRunning);
   useFocusEffect(
     useCallback(() => {
       // An order that is just being placed, or the question that was asked when the cart was last in sight.

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { HeaderCartButton } from '@/screens/shell/HeaderCartButton';
+import { useHeldSection } from '@/screens/shell/useHeldSection';
 import { useStores } from '@/stores/useStores';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { HeaderCircleBackButton } from '@/ui/navigation/HeaderCircleBackButton';
@@ -10,7 +11,6 @@ import { HeaderDrawerButton } from '@/ui/navigation/HeaderDrawerButton';
 import { HeaderLogo } from '@/ui/navigation/HeaderLogo';
 import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Stack } from '@/ui/navigation/Stack';
-import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 import { useDefaultHeaderOptions } from '@/ui/navigation/useDefaultHeaderOptions';
 import { toId } from './routeId';
 
@@ -25,7 +25,7 @@ export const OfferStack = observer(function OfferStack() {
   const { offer } = offerStore;
   const openingState = LoadingStateUtil.getCombinedLoadingState([editorStore.openAutoCreationPropositionLoadingState]);
   const isNewProjectOpening = editorStore.openNewProjectLoadingState === LoadingState.LOADING;
-  useBlockHardwareBack(undefined, isNewProjectOpening || openingState === LoadingState.LOADING);
+  useHeldSection(isNewProjectOpening || openingState === LoadingState.LOADING);
 
   return (
     <View style={{ flex: 1 }}>

@@ -2,17 +2,17 @@ import { observer } from 'mobx-react-lite';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { SectionStack } from '@/screens/shell/SectionStack';
+import { useHeldSection } from '@/screens/shell/useHeldSection';
 import { useStores } from '@/stores/useStores';
 import { LoadingStateSwitcher } from '@/ui/components/displays/LoadingStateSwitcher';
 import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Stack } from '@/ui/navigation/Stack';
-import { useBlockHardwareBack } from '@/ui/navigation/useBlockHardwareBack';
 
 /** Covered, and not to be left, while a project opens. */
 export const MyProjectsStack = observer(function MyProjectsStack() {
   const { editorStore } = useStores();
   const loadingState = LoadingStateUtil.getCombinedLoadingState([editorStore.openLocalProjectLoadingState]);
-  useBlockHardwareBack(undefined, loadingState === LoadingState.LOADING);
+  useHeldSection(loadingState === LoadingState.LOADING);
   return (
     <LoadingStateSwitcher loadingState={loadingState} shouldRenderChildren>
       <SectionStack title={t('projectManagement:header.title')}>

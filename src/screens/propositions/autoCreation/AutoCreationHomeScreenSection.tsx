@@ -1,4 +1,6 @@
+import { useNavigation } from 'expo-router';
 import { observer } from 'mobx-react-lite';
+import { useLayoutEffect } from 'react';
 import { View } from 'react-native';
 import { t } from '@/i18n/t';
 import { router } from '@/platform/router';
@@ -6,6 +8,7 @@ import { AutoCreationState } from '@/stores/smart/AutoCreationState';
 import { useStores } from '@/stores/useStores';
 import { ImageButton } from '@/ui/components/controls/ImageButton';
 import { H2, NoteBold } from '@/ui/components/text/Typography';
+import { pauseTouch } from '@/ui/components/touch/pauseTouch';
 import { Touchable } from '@/ui/components/touch/Touchable';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { AutoCreationNothingToShow, AutoCreationProgress, AutoCreationWithoutPermission } from './AutoCreationCard';
@@ -15,9 +18,15 @@ const explain = () => router.navigate('/auto-creation-info');
 
 /** Only in shops that wish for such projects. */
 export const AutoCreationHomeScreenSection = observer(function AutoCreationHomeScreenSection() {
-  const { autoCreationConfigs } = useStores().smartStore.autoCreation;
+  const { smartStore, offerStore } = useStores();
   const { color } = useTheme();
-  if (!autoCreationConfigs.length) return null;
+  const navigation = useNavigation();
+  const isShown = smartStore.autoCreation.autoCreationConfigs.length > 0;
+  useLayoutEffect(() => {
+    // The products below, if they are there already, move down under the finger.
+    if (isShown && offerStore.offer && navigation.isFocused()) pauseTouch();
+  }, [isShown, offerStore, navigation]);
+  if (!isShown) return null;
   return (
     <View style={{ marginTop: 24, paddingTop: 16, paddingBottom: 16, gap: 12, backgroundColor: color.gray[100] }}>
       <View

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { t } from '@/i18n/t';
 import { openAdvert } from '@/screens/shell/redirectSystemPath';
+import { isSectionHeld } from '@/screens/shell/useHeldSection';
 import { useStores } from '@/stores/useStores';
 import { NavigationUtil } from '@/ui/navigation/NavigationUtil';
 import { Drawer } from './Drawer';
@@ -14,6 +15,7 @@ export const DrawerLayout = observer(function DrawerLayout() {
   const { configStore, smartStore } = useStores();
   const { isMainNavigatorReady } = configStore;
   const hasAutoCreation = smartStore.autoCreation.autoCreationConfigs.length > 0;
+  const isHeld = isSectionHeld.get();
   const leadToLostOrder = useLostOrderAtStart();
 
   useEffect(() => {
@@ -28,7 +30,10 @@ export const DrawerLayout = observer(function DrawerLayout() {
       initialRouteName="(offer)"
       protectedRoutes={protectedRoutes}
       drawerContent={drawerContentRenderProp}
-      screenOptions={NavigationUtil.getDrawerScreenOptions}
+      screenOptions={(screen) => ({
+        ...NavigationUtil.getDrawerScreenOptions(screen),
+        ...(isHeld && { swipeEnabled: false }),
+      })}
     >
       <Drawer.Screen name="(offer)" options={{ drawerLabel: t('drawer:offerButton.title') }} />
       <Drawer.Screen name="purchases" options={{ drawerLabel: t('drawer:purchasesButton.title') }} />
