@@ -44,7 +44,7 @@ export class AppVersionStore {
         this.appUpdateState = AppUpdateState.UPDATE_REQUIRED;
       } else if (
         // Once the app has opened, the offer would cover what the person does. It waits for the next start.
-        this.rootStore.loadingState === LoadingState.LOADING &&
+        this.rootStore.loadingState !== LoadingState.DONE &&
         this.isNewAppVersionGreaterThanCurrent(versions.recommendedVersion)
       ) {
         this.appUpdateState = AppUpdateState.UPDATE_RECOMMENDED;
