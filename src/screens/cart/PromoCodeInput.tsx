@@ -90,7 +90,7 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
           promoCodes.setTyped({ code: text.toUpperCase(), message });
         }}
         onBlur={() => {
-          if (!typed.code) promoCodes.setTyped({ code: '' });
+          if (!promoCodes.typed.code) promoCodes.setTyped({ code: '' });
         }}
         placeholder={t('promoCode:promoCodeInput.placeholder')}
         withValidation
