@@ -42,7 +42,7 @@ export class PaymentOptions implements PaymentOptionOwner {
   isAwaitingDropIn = false;
   /** The app itself has seen the payment end well, or there was nothing to pay. */
   isPaid = false;
-  /** A gate or the card form says that the money is there. */
+  /** A gate, a provider or the card form says that the money is there. */
   isConfirmed = false;
   isGivenUp = false;
 
@@ -158,12 +158,7 @@ export class PaymentOptions implements PaymentOptionOwner {
     otherPages.tell('payment');
   }
 
-  showSuccess(): void {
-    this.showAsPaid();
-    otherPages.tell('payment');
-  }
-
-  /** The shop says so: it was paid in another tab, or the gate's answer never reached the app. */
+  /** Takes the place of the screen in front. */
   showAsPaid(): void {
     this.isPaid = true;
     if (!this.isGivenUp) router.replace('/payment/success');

@@ -22,6 +22,7 @@ const shown = () => [router.navigate, router.replace].flatMap((go) => vi.mocked(
 beforeEach(() => {
   messages.splice(0);
   vi.clearAllMocks();
+  openApprovalSession.mockReset();
 });
 
 const price = { value: -49.9, currency: 'PLN' };
@@ -171,6 +172,22 @@ test.each([
   requests[1]!.resolve(page);
   await late;
   expect([shown(), requests.length]).toEqual([[type === '39' ? '/payment/webview-gate' : '/payment/success'], 2]);
+});
+
+test('a payment that is approved beside the app leads nobody away from what covers the ways to pay', async () => {
+  const { store } = open({
+    getPaymentOptions: async () => optionsReply(option('8'), option('1', {}, 2)),
+    getPaymentOptionConfig: async () => page,
+  });
+  await store.checkout(7, false);
+  vi.clearAllMocks();
+  let isListInFront = true;
+  openApprovalSession.mockImplementationOnce(async () => {
+    isListInFront = false;
+    return `${Env.FLAVOR}:///payment/success`;
+  });
+  await store.goToSelectedPaymentGate(() => isListInFront);
+  expect([shown(), store.paymentOptions.isConfirmed]).toEqual([[], true]);
 });
 
 test('an order without anything due ends well without a request, and is paid again from memory', async () => {

@@ -43,7 +43,9 @@ export class PaypalPaymentOption implements PaymentOption {
       if (!isAwaited()) return false;
       const isPaid = response.ok && (yield* wait(this.approve(response.data?.config)));
       if (!isPaid) throw new Error(JSON.stringify(redactPrivateData(response.data ?? null)));
-      paymentOptions.showSuccess();
+      paymentOptions.confirm();
+      // The only way to pay opens without any of the payment's screens.
+      if (isAwaited()) paymentOptions.showAsPaid();
       return true;
     } catch (error) {
       services.errorTracking.logError(error, { cartId });

@@ -30,12 +30,12 @@ export interface PaymentOptionOwner {
   /** What is still due. */
   readonly balance: Price | null;
   readonly description: string;
-  /** For a payment that ends in one of the payment's screens. */
+  /** The money is there: the payment's screens lead on by themselves. */
   confirm(): void;
   /** The person has left the payment for later, or ended it. From then on the three below open nothing. */
   readonly isGivenUp: boolean;
   openGate(): void;
-  showSuccess(): void;
+  showAsPaid(): void;
   showError(): void;
 }
 
