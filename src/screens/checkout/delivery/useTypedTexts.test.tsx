@@ -68,25 +68,34 @@ function startCheckout() {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <RootStoreProvider value={stores}>{children}</RootStoreProvider>
   );
-  /** Types into the form, if anything, and leaves it. Tells what it showed at first. */
-  const visit = async (useForm: typeof useRecipientForm | typeof useAddressForm, texts: object = {}) => {
+  /** Types into the form, if anything, and leaves it. Tells what it showed once the account had answered. */
+  const visit = async (
+    useForm: typeof useRecipientForm | typeof useAddressForm,
+    texts: object = {},
+    isTypedAtOnce = false,
+  ) => {
     const useFields = () => {
       const { control, getValues } = useForm(userStore.user);
       const register = control.register as UseFormRegister<FieldValues>;
       return { getValues, fields: new Map(Object.keys(getValues()).map((name) => [name, register(name)])) };
     };
     const { result, unmount } = renderHook(useFields, { wrapper });
+    const type = async () => {
+      for (const [name, value] of Object.entries(texts)) {
+        await act(async () => result.current.fields.get(name)?.onChange({ type: 'change', target: { name, value } }));
+      }
+    };
+    if (isTypedAtOnce) await type();
     await act(async () => undefined);
     const shown = { ...result.current.getValues() };
-    for (const [name, value] of Object.entries(texts)) {
-      await act(async () => result.current.fields.get(name)?.onChange({ type: 'change', target: { name, value } }));
-    }
+    if (!isTypedAtOnce) await type();
     unmount();
     return shown;
   };
   return {
     visitRecipient: (texts?: Partial<typeof anna>) => visit(useRecipientForm, texts),
     visitAddress: (texts?: Partial<typeof anna & typeof home>) => visit(useAddressForm, texts),
+    typeAddressAtOnce: (texts: Partial<typeof home>) => visit(useAddressForm, texts, true),
     changeAccount: (values: object) => act(() => user.updateFromJSON(values)),
     changeElsewhere: (values: object) => (news = values),
     holdAccount: (isHeld: boolean) => act(() => runInAction(() => void (userStore.user = isHeld ? user : null))),
@@ -126,6 +135,12 @@ test('a later address in the account takes the place of all that was typed with 
   // The form hears of it only while it opens.
   changeElsewhere({ city: 'Gdynia' });
   expect(await visitAddress()).toEqual({ ...account, houseNumber: '7', city: 'Gdynia' });
+});
+
+test('what is typed before the account has answered stays', async () => {
+  const { typeAddressAtOnce, changeElsewhere } = startCheckout();
+  changeElsewhere({ city: 'Gdynia' });
+  expect(await typeAddressAtOnce({ street: 'Długa' })).toEqual({ ...anna, ...home, city: 'Gdynia', street: 'Długa' });
 });
 
 test('a later name in the account does so with the recipient, but a later address does not', async () => {

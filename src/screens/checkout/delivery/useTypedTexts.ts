@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import type { Path, PathValue, UseFormReturn } from 'react-hook-form';
 import type { ZodObject, ZodType } from 'zod';
 import { LoadingState } from '@/common/LoadingState';
@@ -16,6 +16,8 @@ export function useTypedTexts<Values extends Record<string, string>>(
 ): LoadingState {
   const { deliveryFormStore, userStore } = useStores();
   const { setValue, getFieldState, subscribe, resetField } = form;
+  /** Since the form came into sight. Keys reach it before the account has answered. */
+  const isTypedInto = useRef(false);
   useEffect(() => {
     for (const [field, text] of Object.entries(deliveryFormStore.getTyped(name))) {
       setValue(field as Path<Values>, text as PathValue<Values, Path<Values>>, {
@@ -27,6 +29,7 @@ export function useTypedTexts<Values extends Record<string, string>>(
       formState: { values: true },
       callback({ type, values }) {
         if (type !== 'change') return;
+        isTypedInto.current = true;
         const typed = Object.entries(values)
           .filter(([field]) => getFieldState(field as Path<Values>).isDirty)
           // Spelled as the account gets them.
@@ -38,7 +41,11 @@ export function useTypedTexts<Values extends Record<string, string>>(
 
   const accountState = useFillFromUser(form, read);
   useEffect(() => {
-    if (accountState === LoadingState.LOADING || Object.keys(deliveryFormStore.getTyped(name)).length) return;
+    if (accountState === LoadingState.LOADING) {
+      isTypedInto.current = false;
+      return;
+    }
+    if (isTypedInto.current || Object.keys(deliveryFormStore.getTyped(name)).length) return;
     // The answer may have brought an address that is later than the typed one.
     for (const [field, value] of Object.entries(read(userStore.user))) {
       resetField(field as Path<Values>, { defaultValue: value as PathValue<Values, Path<Values>> });
