@@ -51,7 +51,7 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
     }
     Keyboard.dismiss();
     if (!cartStore.selectionState.some(({ selected }) => selected)) {
-      promoCodes.setTyped({ code, message: t('promoCode:noOrderSelectedError.text') });
+      promoCodes.setTyped({ ...promoCodes.typed, message: t('promoCode:noOrderSelectedError.text') });
       return;
     }
     const askedCart = describeCart();
