@@ -18,17 +18,19 @@ export type GetTarnwellAppConfig = () => Promise<{ readonly data: unknown }>;
 
 export interface AppVersionStoreOwner {
   readonly services: Pick<AppServices, 'errorTracking'>;
-  /** Of the start-up. */
-  readonly loadingState: LoadingState;
+  /** Of the start-up. A store without one always offers an update. */
+  readonly loadingState?: LoadingState;
 }
 
 /** Whether the installed build is still good enough for the editor back end. */
 export class AppVersionStore {
   appUpdateState: AppUpdateState = AppUpdateState.CURRENT;
+  readonly services: AppVersionStoreOwner['services'];
   getTarnwellAppConfig: GetTarnwellAppConfig | undefined = undefined;
 
   constructor(readonly rootStore: AppVersionStoreOwner) {
-    makeAutoObservable(this, { rootStore: false, getTarnwellAppConfig: false }, { autoBind: true });
+    this.services = rootStore.services;
+    makeAutoObservable(this, { rootStore: false, services: false, getTarnwellAppConfig: false }, { autoBind: true });
   }
 
   setup(getTarnwellAppConfig: GetTarnwellAppConfig): void {
@@ -71,12 +73,12 @@ export class AppVersionStore {
     } catch {
       if (this.appUpdateState !== AppUpdateState.UPDATE_REQUIRED) return;
       const error = new Error('Could not open AppStore or GooglePlay');
-      this.rootStore.services.errorTracking.logError(error, { platform, link, appVersion: device.buildNumber });
+      this.services.errorTracking.logError(error, { platform, link, appVersion: device.buildNumber });
     }
   }
 
   private reportFailedCheck(error: unknown): void {
-    const { errorTracking } = this.rootStore.services;
+    const { errorTracking } = this.services;
     if (isHttpClientError(error)) {
       const response = HttpUtil.convertHttpErrorToApiProblem(error);
       ErrorHandler.handleApiProblem(response, errorTracking, { showToastOnExpectedError: false });
