@@ -72,7 +72,7 @@ export class DotpayGooglePayPaymentOption implements PaymentOption {
     return `${Env.DOTPAY_GATE_URL}/?${query}`;
   }
 
-  startPayment = flow(function* (this: DotpayGooglePayPaymentOption, isAwaited: () => boolean) {
+  startPayment = flow(function* (this: DotpayGooglePayPaymentOption, isAwaited = () => !this.paymentOptions.isGivenUp) {
     const { config, paymentOptions } = this;
     try {
       const token = yield* wait(

@@ -57,7 +57,7 @@ export class IMojePaymentOption implements PaymentOption {
   }
 
   /** Throws before any request to the gate when that would miss somebody's name. */
-  startPayment = flow(function* (this: IMojePaymentOption, isAwaited: () => boolean) {
+  startPayment = flow(function* (this: IMojePaymentOption, isAwaited = () => !this.paymentOptions.isGivenUp) {
     const { paymentOptions, cartId } = this;
     const { services } = paymentOptions;
     const customer = yield* this.getCustomer();

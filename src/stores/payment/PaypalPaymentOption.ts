@@ -33,7 +33,7 @@ export class PaypalPaymentOption implements PaymentOption {
     makeAutoObservable(this, { paymentOptions: false, icon: false }, { autoBind: true });
   }
 
-  startPayment = flow(function* (this: PaypalPaymentOption, isAwaited: () => boolean) {
+  startPayment = flow(function* (this: PaypalPaymentOption, isAwaited = () => !this.paymentOptions.isGivenUp) {
     const { paymentOptions, cartId } = this;
     if (!cartId) return false;
     const { services } = paymentOptions;

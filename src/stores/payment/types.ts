@@ -53,5 +53,5 @@ export interface PaymentOption {
    * Tells whether the payment began. A card option has none until its drop-in is ready. Answers that come when nobody
    * awaits them any more, as over the question whether to pay later, open nothing.
    */
-  readonly startPayment?: (isAwaited: () => boolean) => PromiseLike<boolean>;
+  readonly startPayment?: (isAwaited?: () => boolean) => PromiseLike<boolean>;
 }
