@@ -184,6 +184,37 @@ test('an address that is corrected while it is being sent is sent once more', as
   await arriveAt('foreground-upload');
 });
 
+test('an address that is corrected in the profile by the time that the cart has the old one stays there', async () => {
+  const { page } = app();
+  await choice(/^Courier/).tap();
+  await button('Next').tap();
+  await field('Postcode').fill('E1 6AN');
+  const delivery = await holdRequests(page, '**/cart/delivery/update');
+  await button('Place Order').tap();
+  await delivery.areThere;
+
+  const open = (path: string) =>
+    page.evaluate((to) => dispatchEvent(new CustomEvent('push-click', { detail: { path: to } })), path);
+  /** What the account is told, in the order of the changes. */
+  const streets: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/account/update')) streets.push(request.postDataJSON().street);
+  });
+  const correct = async (street: string) => {
+    await open('/profile/personal-address');
+    await field('Street').fill(street);
+    await field('Postcode').fill('E1 6AN');
+    await button('Save').tap();
+    await page.waitForURL(/profile$/);
+  };
+  await correct('Brick Lane');
+  const answer = page.waitForResponse('**/cart/delivery/update');
+  delivery.release();
+  await (await answer).finished();
+  await correct('Abbey Road');
+  expect(streets).toEqual(['Brick Lane', 'Abbey Road']);
+});
+
 test('an address that the network loses is still in the form', async () => {
   const { page, allowErrors } = app();
   allowErrors(/^Failed to load resource/);

@@ -42,9 +42,7 @@ export const DeliveryAddressScreen = observer(function DeliveryAddressScreen() {
     schema: deliveryAddressSchema,
     defaultValues: readAddress(userStore.user),
     async onSubmit(values, asSent) {
-      if (!(await deliveryStore.updateDelivery(values)) || !asSent()) return;
-      void userStore.updateUser(values);
-      goOn();
+      if ((await deliveryStore.updateDelivery(values)) && asSent()) goOn(values);
     },
   });
   const accountState = useTypedTexts('address', form, deliveryAddressSchema, readAddress);

@@ -22,7 +22,7 @@ const look = { hideCheckMark: true, rightIcon: <GrayIcon source="icon_chevron_do
 
 /** Where the parcel waits. */
 export const PickupPointScreen = observer(function PickupPointScreen() {
-  const { cartStore, deliveryStore, userStore, services } = useStores();
+  const { cartStore, deliveryStore, services } = useStores();
   const { gray } = useTheme().color;
   const { pickupPointDetails: details, updateDeliverLoadingState } = deliveryStore;
   const { provider, chosenPoint, chosenAlternativePoint, isPersonalDataProvided } = details;
@@ -39,12 +39,12 @@ export const PickupPointScreen = observer(function PickupPointScreen() {
 
   const save = async () => {
     const { firstName, lastName, phoneNumber: phone } = details;
+    const recipient = { firstName, lastName, phone };
     details.savePickupPointToStorage();
-    if (!(await deliveryStore.updateDelivery({ firstName, lastName, phone }))) return;
+    if (!(await deliveryStore.updateDelivery(recipient))) return;
     // Another point may have been chosen meanwhile.
     if (details.chosenPoint !== chosenPoint || details.chosenAlternativePoint !== chosenAlternativePoint) return;
-    void userStore.updateUser({ firstName, lastName, phone });
-    goOn();
+    goOn(recipient);
   };
   const submit = () => {
     setAsked({ point: true, alternative: chosenPoint !== null });
