@@ -210,6 +210,26 @@ describe('an order that waits for its payment', () => {
     },
   );
 
+  test('still has to be paid after another one that was paid under the page of a message', async () => {
+    const { page, control } = app();
+    await openWaysToPay();
+    await choose('Online transfer');
+    const verdict = await holdRequests(page, '**/gates/verdict');
+    await pressAtGate('Pay');
+    await verdict.areThere;
+    await page.evaluate(() => dispatchEvent(new CustomEvent('in-app-click', { detail: '/product-card/51' })));
+    await arriveAt(/product-card/);
+    const answered = page.waitForResponse('**/gates/verdict');
+    verdict.release();
+    await (await answered).finished();
+    await control('purchases', { email, count: 1 });
+    await page.evaluate(() => dispatchEvent(new CustomEvent('in-app-click', { detail: '/purchases' })));
+    await arriveAt(/^\/purchases$/);
+    await startPayment();
+    await arriveAt(/^\/payment/);
+    await button('Pay Now').waitFor();
+  });
+
   test('can be paid later, also after two refusals', async () => {
     const { page } = app();
     await openWaysToPay();
@@ -448,7 +468,10 @@ describe('an order that waits for its payment', () => {
     await button('Pay Now').waitFor({ state: 'detached' });
   });
 
-  test('that a bank still works on after "Pay Later" leads nobody away', async () => {
+  test.each([
+    ['leads nobody away after "Pay Later"', false],
+    ['can’t be paid in another way meanwhile', true],
+  ])('that a bank still works on %s', async (_rule, isPaidAgain) => {
     const { page } = app();
     await openWaysToPay();
     const result = await holdRequests(page, '**/gates/card/**');
@@ -459,10 +482,15 @@ describe('an order that waits for its payment', () => {
     await see('Delay Payment?');
     await button('Pay Later').tap();
     await see('Categories');
+    if (isPaidAgain) {
+      await openOrdersFromMenu();
+      await startPayment();
+      await arriveAt(/providers/);
+    }
     result.release();
     await pressInSheet('OK');
     await page.waitForTimeout(1000);
-    expect(path()).toBe('/');
+    expect(path()).toBe(isPaidAgain ? '/purchases' : '/');
   });
 
   describe('with express delivery', () => {

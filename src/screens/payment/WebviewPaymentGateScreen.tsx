@@ -23,7 +23,8 @@ const refused = ['FAIL', 'FALSE'];
 export const WebviewPaymentGateScreen = withPayment(
   observer(function WebviewPaymentGateScreen() {
     const { paymentStore, cartStore, services } = useStores();
-    const { paymentOptions } = paymentStore;
+    // Another order's payment may have begun by the time that the page tells how this one has ended.
+    const [paymentOptions] = useState(paymentStore.paymentOptions);
     const { selectedPaymentOption: option } = paymentOptions;
     // An account that arrives late changes the address, which would start the page afresh in the middle of the payment.
     const [address] = useState(() => option?.paymentUrl ?? '');

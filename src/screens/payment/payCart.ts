@@ -14,7 +14,10 @@ export async function payCart(
   const cartId = params?.cartId ?? paymentStore.cartId;
   // The second of two presses: the first one's questions may still be on their way.
   const isAsking = paymentStore.expressDeliveryCheckoutLoadingState === LoadingState.LOADING;
-  if (!cartId || paymentStore.isStarting || isAsking) return;
+  if (!cartId || isAsking) return;
+  // A message can lead away from the payment of another order, which may have been made since.
+  if (cartId !== paymentStore.cartId) paymentStore.clearPayment();
+  if (paymentStore.isStarting) return;
   const { paymentOptions } = paymentStore;
   // The money may have reached the shop since it was asked last.
   paymentStore.setExpressDeliveryCheckoutLoadingState(LoadingState.LOADING);

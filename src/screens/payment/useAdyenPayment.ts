@@ -74,8 +74,9 @@ export function useAdyenPayment(option: AdyenPaymentOption) {
         if (resultCode === REFUSED) void showFailure('paymentRefusedErrorToast');
         else showError('paymentCancelledErrorToast');
         renewSession();
-      } else if (!paymentOptions.isGivenUp) {
-        // The drop-in says that the bank is still working. Here every way to pay would take the money once more.
+      } else if (option.cartId === paymentStore.cartId) {
+        // The drop-in says that the bank is still working. Here every way to pay would take the money once more, also
+        // for somebody who left this payment for later and has begun another one for the same order.
         leavePayment('/purchases');
       }
     };

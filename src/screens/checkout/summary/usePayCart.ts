@@ -92,6 +92,8 @@ export function usePayCart(invoice: RefObject<InvoiceSectionHandle | null>) {
       await showCart();
       return;
     }
+    // A message can lead here from the payment of an earlier order, which may have been made since.
+    paymentStore.clearPayment();
     const isFreeOrder = sum.value <= 0;
     const takeExpressDeliveryAction = await paymentStore.expressDelivery.shouldTakeExpressDeliveryAction({
       cartId,
