@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import { runInAction } from 'mobx';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { isSectionHeld } from '@/screens/shell/useHeldSection';
 import { sampleCart, sampleOrder } from '@/stores/cart/sampleCart';
 import { RootStoreProvider } from '@/stores/useStores';
 import { navigation, router } from '../../../tests/expo-router';
@@ -23,6 +25,7 @@ const showField = () =>
   );
 
 beforeEach(async () => {
+  router.navigate.mockClear();
   reply = codeForOne;
   cartStore = openCart(orders, { verifyPromoCode: async () => reply }).store;
   view = showField();
@@ -31,8 +34,12 @@ beforeEach(async () => {
 
 const apply = () => act(async () => void fireEvent.click(screen.getByRole('button')));
 
-test('a code whose orders nobody is there to choose waits in its field for "Order"', async () => {
-  navigation.isFocused.mockReturnValue(false);
+test.each([
+  ['has opened', false],
+  ['is about to open', true],
+])('a code for some of the orders waits in its field for "Order" when a project %s', async (_case, isFocused) => {
+  navigation.isFocused.mockReturnValue(isFocused);
+  runInAction(() => isSectionHeld.set(isFocused));
   await apply();
   // As a project of the cart does that opens meanwhile.
   view.unmount();
@@ -40,6 +47,7 @@ test('a code whose orders nobody is there to choose waits in its field for "Orde
   expect(router.navigate).not.toHaveBeenCalled();
 
   navigation.isFocused.mockReturnValue(true);
+  runInAction(() => isSectionHeld.set(false));
   showField();
   expect(field().value).toBe('ONEBOOK');
   await act(async () => expect(sendTypedPromoCode()).toBe(true));

@@ -5,6 +5,7 @@ import { Keyboard, type TextInput as NativeTextInput, type TextStyle, View } fro
 import { LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { haptics } from '@/platform/haptics';
+import { isSectionHeld } from '@/screens/shell/useHeldSection';
 import { useStores } from '@/stores/useStores';
 import { Button } from '@/ui/components/controls/Button';
 import { TextInput } from '@/ui/components/inputs/TextInput';
@@ -56,7 +57,8 @@ export const PromoCodeInput = observer(function PromoCodeInput() {
     }
     const askedCart = describeCart();
     promoCodes.setTyped({ code, askedCart });
-    const isInFront = () => navigation.isFocused();
+    // What is about to open from the cart takes its place.
+    const isInFront = () => navigation.isFocused() && !isSectionHeld.get();
     const result = await promoCodes.verifyAndApplyPromoCode(code, isInFront);
     // The next code may stand there by now.
     if (promoCodes.typed.code !== code) return;
