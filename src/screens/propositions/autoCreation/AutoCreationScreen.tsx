@@ -32,7 +32,7 @@ export const AutoCreationScreen = observer(function AutoCreationScreen() {
     case AutoCreationState.PROJECTS:
       return (
         <LoadingStateSwitcher
-          loadingState={LoadingStateUtil.getCombinedState([editorStore.openAutoCreationPropositionLoadingState])}
+          loadingState={LoadingStateUtil.getCombinedErrorState([editorStore.openAutoCreationPropositionLoadingState])}
           shouldRenderChildren
           tryAgainCallback={() => editorStore.setAutoCreationPropositionLoadingState(LoadingState.DONE)}
         >

@@ -13,8 +13,3 @@ export const RegionStack = () => (
     />
   </SectionStack>
 );
-export const AutoCreationStack = () => (
-  <SectionStack title={t('autoCreation:header.title')}>
-    <Stack.Screen name="auto-creation-info" options={NavigationUtil.confirmationModalScreenOptions} />
-  </SectionStack>
-);

@@ -1,1 +1,1 @@
-export { AutoCreationStack as default } from '@/screens/shell/pages/sectionStacks';
+export { AutoCreationStack as default } from '@/screens/propositions/autoCreation/AutoCreationStack';
