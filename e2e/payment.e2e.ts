@@ -230,6 +230,28 @@ describe('an order that waits for its payment', () => {
     await button('Pay Now').waitFor();
   });
 
+  test('leaves no empty list of the payment before, when its own ways to pay could not be fetched', async () => {
+    const { page, control, allowErrors } = app();
+    allowErrors(/^Failed to load resource/);
+    await openWaysToPay();
+    await page.evaluate(() => dispatchEvent(new CustomEvent('in-app-click', { detail: '/product-card/51' })));
+    await arriveAt(/product-card/);
+    await control('purchases', { email, count: 1 });
+    await page.evaluate(() => dispatchEvent(new CustomEvent('in-app-click', { detail: '/purchases' })));
+    await arriveAt(/^\/purchases$/);
+    await page.route('**/payment-options', (route) => route.abort(), { times: 1 });
+    await startPayment();
+    await see('No Internet Connection');
+    for (const screen of [/^\/purchases$/, /product-card/, /^\/purchases$/]) {
+      await page.goBack();
+      await arriveAt(screen);
+      await standStill();
+    }
+    await startPayment();
+    await arriveAt(/providers/);
+    await select('BLIK');
+  });
+
   test('can be paid later, also after two refusals', async () => {
     const { page } = app();
     await openWaysToPay();

@@ -16,7 +16,9 @@ export const withPayment = (Screen: ComponentType, isAllowed: (store: PaymentSto
     const stores = useStores();
     const { paymentStore } = stores;
     const isInFront = useIsFocused();
-    const isWanted = isAllowed(paymentStore);
+    const [ownOptions] = useState(paymentStore.paymentOptions);
+    // Under the page of a message it may have been left for another order's payment, which has screens of its own.
+    const isWanted = ownOptions === paymentStore.paymentOptions && isAllowed(paymentStore);
     const [isOpen, setIsOpen] = useState(isWanted);
     // A browser's back button can bring up those of an ended payment again before they have gone.
     if (!isInFront && isOpen !== isWanted) setIsOpen(isWanted);
