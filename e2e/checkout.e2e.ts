@@ -294,12 +294,22 @@ test('an express order that the shop keeps as it is waits among the purchases, a
   });
   await button('Place Order').tap();
   await arriveAt(/express-decision/);
+  const seeFreeCart = async () => {
+    await see('Your cart is empty');
+    await page.getByTestId('FullScreenLoadingProgress').filter({ visible: true }).waitFor({ state: 'detached' });
+  };
+  // A message may lead there before the decision.
+  await page.evaluate(() => dispatchEvent(new CustomEvent('in-app-click', { detail: '/cart' })));
+  await arriveAt(/^\/cart$/);
+  await seeFreeCart();
+  await page.goBack();
+  await arriveAt(/express-decision/);
+
   await button('Standard Delivery').tap();
   await see('Call us, please');
   await arriveAt(/^\/purchases$/);
   await page.getByRole('link', { name: 'Open cart' }).filter({ visible: true }).tap();
-  await see('Your cart is empty');
-  await page.getByTestId('FullScreenLoadingProgress').filter({ visible: true }).waitFor({ state: 'detached' });
+  await seeFreeCart();
 });
 
 test('a project of the cart opens as it was, and changes only its own order', async () => {

@@ -29,6 +29,7 @@ test.each([
       expressDelivery,
       checkoutLoadingState: DONE,
       fetchPaymentOptionsLoadingState: DONE,
+      setExpressDeliveryCheckoutLoadingState: () => undefined,
     },
     purchasesStore: { getPurchasedCartById: () => undefined },
     regionStore: { activeRegion: Region.GB },

@@ -1,4 +1,6 @@
+import { useFocusEffect } from 'expo-router';
 import { observer } from 'mobx-react-lite';
+import { useCallback } from 'react';
 import { ScrollView, View } from 'react-native';
 import { LoadingState, LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
@@ -24,6 +26,10 @@ export const ExpressDeliveryActionScreen = withPayment(
     const leave = useLeavePayment();
     const checkOut = useCheckout();
     useBlockHardwareBack();
+    // Its progress would lie over the cart, to which a message may lead from here.
+    useFocusEffect(
+      useCallback(() => () => paymentStore.setExpressDeliveryCheckoutLoadingState(LoadingState.DONE), [paymentStore]),
+    );
     const canChangeDate = expressDelivery.getExpressDeliveryBehavior() === ExpressDeliveryBehavior.CHANGE_DATE;
     const newDate =
       canChangeDate &&
