@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Utilities } from '@/common/Utilities';
 import { toast } from '@/platform/toast';
 import { Photo } from '@/stores/photo/Photo';
@@ -35,6 +35,8 @@ interface Situation {
   isSingle?: boolean;
   isSearchBroken?: boolean;
   times?: number;
+  /** Leaves the grid after the first tap, whose search then fails. */
+  comesBack?: boolean;
   /** Once nothing goes on any more. */
   triesAgain?: boolean;
 }
@@ -47,6 +49,7 @@ async function press({
   isSingle = false,
   isSearchBroken,
   times = 1,
+  comesBack,
   triesAgain,
 }: Situation) {
   useSegments.mockReturnValue(['editor', isSingle ? 'single-photo-selection' : 'photo-gallery', '[albumId]']);
@@ -64,14 +67,15 @@ async function press({
   for (let copy = 0; copy < copies; copy += 1) selection.addPhotoToSelection(photo);
   Object.assign(limits, defaultPhotoLimitations);
   const note = (text: string) => async () => void steps.push(text);
+  const search = vi.fn(note('boxes'));
+  if (isSearchBroken) search.mockRejectedValue(new Error());
+  if (comesBack) search.mockRejectedValueOnce(new Error());
   const stores = {
     services: {
       storage: {},
       analytics: { logEvent: note('event') },
       errorTracking: { logError: note('error') },
-      photoAnalyser: {
-        findImportantBoundingBoxesInPhoto: isSearchBroken ? () => Promise.reject(new Error()) : note('boxes'),
-      },
+      photoAnalyser: { findImportantBoundingBoxesInPhoto: search },
     },
     photoStore: { selection, sync, getPhotoLimitations },
     editorStore: { isEditorMounted: true, presentation: { replacePhoto: note('replace') } },
@@ -79,8 +83,11 @@ async function press({
   const wrapper = ({ children }: { children: ReactNode }) => (
     <RootStoreProvider value={stores as never}>{children}</RootStoreProvider>
   );
-  const { result } = renderHook(usePhotoPress, { wrapper });
-  for (let time = 0; time < times; time += 1) result.current[action](photo);
+  const { result, unmount } = renderHook(usePhotoPress, { wrapper });
+  for (let time = 0; time < times; time += 1) {
+    result.current[action](photo);
+    if (comesBack) unmount();
+  }
   await Utilities.sleep(0);
   if (triesAgain) result.current[action](photo);
   await Utilities.sleep(0);
@@ -115,6 +122,12 @@ test.each<[string, Situation, string[], number]>([
     'a photo that cannot be searched stays out, and can be tried again',
     { action: 'onPress', isSingle: true, isSearchBroken: true, triesAgain: true },
     ['error', 'error'],
+    0,
+  ],
+  [
+    'a search that fails late does not cost the next choice of its photo',
+    { action: 'onPress', isSingle: true, times: 2, comesBack: true },
+    ['boxes', 'error', 'event', 'replace', 'start for the albums', 'at the albums', 'back'],
     0,
   ],
   ['a long press only shows a photo for the slot', { action: 'onLongPress', isSingle: true }, [`${single}small`], 0],

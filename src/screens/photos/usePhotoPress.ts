@@ -68,26 +68,33 @@ function createPhotoPress(stores: RootStore, isSingle: boolean, navigation: Navi
     if (awaited.size || !navigation.isFocused()) return;
     const tap = Symbol(photoId);
     runInAction(() => awaited.set(photoId, tap));
-    const photo = getPhoto(photoId);
-    if (photo && photo.importantBoundingBoxes.length === 0) {
-      const storeBoxes = PhotoUtil.photoImportantBoundingBoxesUpdater(sync, services.storage);
-      await services.photoAnalyser.findImportantBoundingBoxesInPhoto([photo], storeBoxes);
+    const isAwaited = () => awaited.get(photoId) === tap;
+    try {
+      const photo = getPhoto(photoId);
+      if (photo && photo.importantBoundingBoxes.length === 0) {
+        const storeBoxes = PhotoUtil.photoImportantBoundingBoxesUpdater(sync, services.storage);
+        await services.photoAnalyser.findImportantBoundingBoxesInPhoto([photo], storeBoxes);
+      }
+      // Photos that the phone keeps in the cloud take their time.
+      if (!isAwaited() || !navigation.isFocused()) return;
+      services.analytics.logEvent(
+        AnalyticsEventType.EVENT,
+        [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.EDITOR, AnalyticsEventTag.GALLERY],
+        'Photo selected',
+        { isSinglePhotoSelectionMode: true, photoId },
+      );
+      stores.editorStore.presentation?.replacePhoto(photoId);
+      // Back to the albums, then out of the stack.
+      if (router.canDismiss()) {
+        router.dismissAll();
+        await endOfWayBack();
+      }
+      router.back();
+    } catch (error) {
+      // Somebody who has been away may have chosen the same photo again by now.
+      if (isAwaited()) stopAwaiting();
+      services.errorTracking.logError(error);
     }
-    // Photos that the phone keeps in the cloud take their time.
-    if (awaited.get(photoId) !== tap || !navigation.isFocused()) return;
-    services.analytics.logEvent(
-      AnalyticsEventType.EVENT,
-      [AnalyticsEventTag.BUTTON_PRESSED, AnalyticsEventTag.EDITOR, AnalyticsEventTag.GALLERY],
-      'Photo selected',
-      { isSinglePhotoSelectionMode: true, photoId },
-    );
-    stores.editorStore.presentation?.replacePhoto(photoId);
-    // Back to the albums, then out of the stack.
-    if (router.canDismiss()) {
-      router.dismissAll();
-      await endOfWayBack();
-    }
-    router.back();
   };
 
   const onPress = (photoId: string) => {
@@ -97,10 +104,7 @@ function createPhotoPress(stores: RootStore, isSingle: boolean, navigation: Navi
     if (isAsked && problems.length > 0) {
       toast.show({ type: 'info', text1: PhotoUtil.getPhotoProblemMessage(problems), visibilityTime: 5000 });
     } else if (isSingle) {
-      replacePhotoOfSlot(photoId).catch((error) => {
-        runInAction(() => awaited.delete(photoId));
-        services.errorTracking.logError(error);
-      });
+      void replacePhotoOfSlot(photoId);
     } else if (selection.getPhotoSelectionCount(photoId) > 1) {
       onLongPress(photoId);
     } else {

@@ -110,7 +110,7 @@ export class PaymentStore {
   });
 
   /** For the person's own press, on a list that may be covered by the time of an answer. */
-  goToSelectedPaymentGate = flow(function* (this: PaymentStore, isListInFront: () => boolean) {
+  goToSelectedPaymentGate = flow(function* (this: PaymentStore, isListInFront?: () => boolean) {
     const attempt = this.paymentOptions;
     if (attempt.isAwaitingDropIn || !(yield* wait(attempt.awaitDropIn()))) return;
     // Asked now: of two quick presses the first one may have begun meanwhile.
