@@ -2,9 +2,14 @@ import { MobileError } from '@/engine/base/MobileError';
 import { NumberUtil } from '@/engine/base/NumberUtil';
 import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
 import { ProductType } from '@/engine/constants/ProductType';
+import { RepositoryName } from '@/engine/constants/RepositoryName';
+import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { SlideUtil } from '@/engine/geometry/SlideUtil';
 import { SlidePositionTypeUtil } from '@/engine/lookup/SlidePositionTypeUtil';
+import type { ContentImageData } from '@/engine/model/document/ContentImageData';
+import type { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
 import { AdditionalPagesMultiplierResolver } from '@/engine/operations/pages/AdditionalPagesMultiplierResolver';
 import { SlideActions } from '@/engine/operations/slides/SlideActions';
 
@@ -28,7 +33,7 @@ export class AdaptPresentationCorrectSlidesCountActions {
 
   /**
    * The first and the last slides named by the two counts stay as they are. What is between them is repeated in its
-   * order or cut at its end. Half a slide counts as a whole one.
+   * order, without the customer's photos, or cut at its end. Half a slide counts as a whole one.
    */
   static changeSlideCount(
     this: void,
@@ -54,6 +59,7 @@ export class AdaptPresentationCorrectSlidesCountActions {
       // The source walks on into the copies, which stand in front of the last slides.
       const copy = SlideUtil.cloneSlideData(presentation, slides.get(firstKept + copied)!);
       SlideActions.addSlideToPresentation(copy, count - lastKept + copied, appModels);
+      emptyCustomerPhotos(copy, appModels);
       if (slides.length > countBefore) continue;
       // The usual end for a range that ends with half a slide, such as 41 pages on spreads.
       YolEditorEventLogger.handleEvent({
@@ -64,6 +70,12 @@ export class AdaptPresentationCorrectSlidesCountActions {
       });
       return;
     }
+  }
+}
+
+function emptyCustomerPhotos(slide: SlideData, appModels: EditorSegments): void {
+  for (const { id, fileData } of slide.getAllComponentOfType<ContentImageData>(SlideCompType.CONTENT_IMAGE)) {
+    if (fileData && fileData.repository !== RepositoryName.THEME_PHOTO) ContentImageActions.cleanImage(id, appModels);
   }
 }
 

@@ -12,8 +12,10 @@ import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { CompGeometryActions } from '@/engine/geometry/CompGeometryActions';
 import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
 import { PagesSlideCorrelationsResolver } from '@/engine/geometry/PagesSlideCorrelationsResolver';
-import type { ContentImageData } from '@/engine/model/document/ContentImageData';
+import { ContentImageData } from '@/engine/model/document/ContentImageData';
+import { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { FileData } from '@/engine/model/project/FileData';
 import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
 import { MobileUtil } from '@/engine/operations/pages/MobileUtil';
 import { AutoScaleStrategyUtil } from '@/engine/operations/scaling/AutoScaleStrategyUtil';
@@ -109,6 +111,27 @@ describe('the number of slides', () => {
     await change(book, () => Object.assign(book.project.pagesSettings!, { pagesFrom: 4, pagesTo: 6 }));
     expect(timesOf(book)).toEqual([0, 1, 2, 3, 11]);
     expect(book.presentation.allCompData.size).toBe(book.presentation.getAllComps().length);
+  });
+
+  test('grows by slides with the words of those that they repeat and without their photos, but for the design’s own', async () => {
+    const book = await createSampleProject('tabPhotobook');
+    fill(book);
+    const { components } = book.presentation.slides.get(2)!;
+    const text = Object.assign(new VarnelLabelData(), { text: 'Summer' });
+    const picture = Object.assign(new ContentImageData(), {
+      fileData: new FileData('sky', RepositoryName.THEME_PHOTO),
+    });
+    components.push(text, picture);
+    await change(book, () => Object.assign(book.project.pagesSettings!, { pagesFrom: 24, pagesTo: 24 }));
+    const filesOn = (index: number) =>
+      book.presentation.slides
+        .get(index)!
+        .getAllComponentOfType<ContentImageData>(SlideCompType.CONTENT_IMAGE)
+        .map(({ fileData }) => fileData?.id);
+    expect(filesOn(2)).toEqual(['photo3', 'photo4', 'photo5', 'sky']);
+    expect(filesOn(11)).toEqual([undefined, undefined, undefined, 'sky']);
+    const texts = book.presentation.slides.get(11)!.getAllComponentOfType<VarnelLabelData>(SlideCompType.VARNEL_LABEL);
+    expect(texts.at(-1)!.text).toBe('Summer');
   });
 
   test('grows by slides whose photos reach as far past the cut as those that they repeat', async () => {
