@@ -59,8 +59,12 @@ test('a copy holds only what the design brings, and shares no id with its slide'
   expect(copy.texts.map(({ value }) => value)).toEqual(['', 'Hello']);
   expect([slide.customerPhotoCount, slide.texts[0]!.value]).toEqual([1, 'Hello']);
   const written = copy.toServerJSON();
-  const ids = [written, document].flatMap((slideData) => [slideData.id, ...slideData.components.pluck('id')]);
-  expect(new Set(ids).size).toBe(12);
+  const ids = [written, document].flatMap(({ id, components, background }) => [
+    id,
+    ...components.pluck('id'),
+    ...background.getAllBackgroundImages().map((image) => image.id),
+  ]);
+  expect(new Set(ids).size).toBe(16);
 });
 
 test('a photo has the shape of its slot on each piece of a canvas', () => {

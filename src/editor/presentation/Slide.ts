@@ -156,8 +156,10 @@ export class Slide {
    */
   clone(): Slide {
     const document = BindUtil.cloneAFDataObject(this.originalJson);
-    // Two components with one id would count as one, also those that aren't drawn.
-    for (const component of document.components) component.id = randomUUID();
+    // Two components with one id would count as one, also those that aren't drawn, and backgrounds.
+    for (const component of [...document.components, ...document.background.getAllBackgroundImages()]) {
+      component.id = randomUUID();
+    }
     // Still under the old id, by which it finds its parameters.
     const copy = new Slide(this.editorStore, document);
     copy.id = randomUUID();
