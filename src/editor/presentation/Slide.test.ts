@@ -22,10 +22,15 @@ const slot = (id: string, x = 0) =>
   Object.assign(new ContentImageData(), { id, x, width: 0.3, height: 0.3, fileData: new FileData(id, 'userMedia') });
 const text = (id: string) => Object.assign(new VarnelLabelData(), { id, text: 'Hello' });
 
-function createSlide(components: CompData[], fields: Partial<SlideData> = {}, familyId = '') {
+function createSlide(
+  components: CompData[],
+  fields: Partial<SlideData> = {},
+  familyId = '',
+  splitType: WorkspaceSplit = WorkspaceSplit.HORIZONTAL,
+) {
   const theme = new ThemeData();
   for (const id of ['a', 'b', 'c']) theme.layoutTags.push(Object.assign(new AssetTagData(), { id, name: id }));
-  const workspace = sampleWorkspace({ width: 200, height: 300 }, { splitType: WorkspaceSplit.HORIZONTAL });
+  const workspace = sampleWorkspace({ width: 200, height: 300 }, { splitType });
   const params = { coverWorkspace: workspace, blockWorkspace: workspace, blockTheme: theme };
   const segments = sampleSegments(params, { productType: ProductType.PHOTOBOOK });
   segments.productFamily.id = familyId;
@@ -121,6 +126,8 @@ test('slides begin with the layouts for their number of photos, where the family
   expect(pages.getLayoutAssetsForSelectedTagForPage('left').map(({ id }) => id)).toEqual(['1', '3']);
   const spread = createSlide(photos, { layoutMode: SlideLayoutMode.FULL_SPREAD }, '14').slide;
   expect(spread.toServerJSON().slideLayoutExtraData.primaryLayoutTagId).toBe('696');
+  const single = createSlide(photos, { layoutMode: SlideLayoutMode.FULL_SPREAD }, '14', WorkspaceSplit.JOINED).slide;
+  expect(single.toServerJSON().slideLayoutExtraData.primaryLayoutTagId).toBe('697');
 });
 
 test('a new slide is white and empty', () => {

@@ -245,8 +245,8 @@ export class Slide {
   /** By the number of photos on each page, where the product family has a rule for it. */
   private presetLayoutTags(): void {
     const familyId = this.editorStore.productFamily!.id;
-    const count = (page: PageSide) =>
-      this.imageSlots.filter((slot) => slot.page === page || slot.page === 'both').length;
+    const count = (side: PageSide) =>
+      this.imageSlots.filter(({ page }) => page === side || page === 'both' || page === 'full').length;
     LayoutTagUtil.getLayoutTagIdForPage(familyId, count('left'), this, 'left');
     LayoutTagUtil.getLayoutTagIdForPage(familyId, count('right'), this, 'right');
   }
