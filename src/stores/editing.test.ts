@@ -669,11 +669,23 @@ test('a proposed calendar shows its best photo on the cover, and once more in it
   ]);
 });
 
-test('a calendar proposed with more photos than it has room for opens full and without a warning', async () => {
+test.each([
+  ['as many as it has places for', 13, [1, 5], '5 1 2 3 4 6 7 8 9 10 11 12 13'],
+  ['few that are chosen', 20, [3, 18], '18 3 7 8 9 10 11 12 13 14 15 16 17'],
+  ['too many that are chosen', 20, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16], '13 2 3 4 5 6 7 8 9 10 14 15 16'],
+])('a calendar proposed with %s has the photo of its card on the cover, and the best inside', async (...example) => {
+  const [, count, chosen, shown] = example;
   const { editorStore } = editor.stores;
-  const photos = Array.from({ length: 20 }, (_, index) => ({ id: String(index + 1), score: 1, isSelected: true }));
+  const photos = Array.from({ length: count }, (_, index) => ({
+    id: String(index + 1),
+    // The twelfth is the best.
+    score: 1 - Math.abs(index - 11) / 100,
+    isSelected: chosen.includes(index + 1),
+  }));
   await editorStore.openAutoCreationProposition({ id: 'calendar', variant: variantOf('781'), photos }, YOL);
-  expect([editorStore.presentation!.emptyImageSlots, messages]).toEqual([[], []]);
+  const { presentation, projectPhotos } = editorStore;
+  expect(presentation!.imageSlots.map(({ source }) => source && projectPhotos.getId(source.id)).join(' ')).toBe(shown);
+  expect(messages).toEqual([]);
 });
 
 test('of other proposed products the gallery shows the photos, some of them chosen', async () => {

@@ -1,3 +1,4 @@
+import { bestFirst } from '@/common/bestFirst';
 import { EditorMode } from '@/common/EditorMode';
 import { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
@@ -97,17 +98,17 @@ export function* openAutoCreationProposition(
   return true;
 }
 
-/** The best photo comes first, for the cover, and once more in its own place. */
+/** The photo of its card comes first, for the cover, and once more in its own place unless another photo needs that. */
 function* fillCalendar(
   store: PropositionHost & StateHost<never>,
   { id, photos }: AutoCreationProposition,
   editorType: EditorType,
 ) {
   const { photoStore, smartStore } = store.dependencies;
-  const usable = photos.filter((photo) => photoStore.selection.accepts(photo.id));
-  const [firstPhoto] = usable;
-  const best = usable.reduce((chosen, photo) => (chosen && photo.score > chosen.score ? photo : chosen), firstPhoto);
-  const chosen = best ? [best, ...usable] : [];
+  const { max } = store.photosLimits;
+  const kept = bestFirst(photos.filter((photo) => photoStore.selection.accepts(photo.id))).slice(0, max);
+  const inside = new Set(kept.length < max ? kept : kept.slice(1));
+  const chosen = [...kept.slice(0, 1), ...photos.filter((photo) => inside.has(photo))];
   choosePhotos(
     store,
     chosen.map((photo) => photo.id),

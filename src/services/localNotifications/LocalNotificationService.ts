@@ -1,3 +1,4 @@
+import { bestFirst } from '@/common/bestFirst';
 import { EditorProductGroupUtil } from '@/common/EditorProductGroupUtil';
 import { OfferProductGroup } from '@/common/OfferProductGroup';
 import { t } from '@/i18n/t';
@@ -111,6 +112,5 @@ function selectPhotos({ photos, variant: { productGroup } }: AnnouncedPropositio
   const { CALENDAR } = OfferProductGroup;
   const isCalendar =
     productGroup === CALENDAR || EditorProductGroupUtil.mapEditorProductGroup(productGroup) === CALENDAR;
-  const selected = photos.filter(({ isSelected }) => isSelected);
-  return isCalendar ? selected.sort((a, b) => b.score - a.score) : selected;
+  return (isCalendar ? bestFirst(photos) : photos).filter(({ isSelected }) => isSelected);
 }

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
+import { bestFirst } from '@/common/bestFirst';
 import { EditorType } from '@/common/EditorType';
 import { LoadingState } from '@/common/LoadingState';
 import { OfferProductGroup } from '@/common/OfferProductGroup';
@@ -24,11 +25,8 @@ interface AutoCreationPropositionItemProps {
 
 /** The calendar's cover shows its best photo. */
 function getPhotoIds({ photos, variant }: AutoCreationProposition): string[] {
-  const selected = photos.filter(({ isSelected }) => isSelected);
-  if (variant.editorProductGroup === OfferProductGroup.CALENDAR) {
-    selected.sort((first, second) => second.score - first.score);
-  }
-  return selected.map(({ id }) => id);
+  const isCalendar = variant.editorProductGroup === OfferProductGroup.CALENDAR;
+  return (isCalendar ? bestFirst(photos) : photos).filter(({ isSelected }) => isSelected).map(({ id }) => id);
 }
 
 export const AutoCreationPropositionItem = observer(function AutoCreationPropositionItem({
