@@ -52,34 +52,33 @@ export class AutoScaleActions {
   ): void {
     if (!oldBleedBoxMM || !newBleedBoxMM || !oldContentRectMM || !newContentRectMM) return;
 
-    if (
+    const slotsBefore = measureSlots(slide, oldBleedBoxMM, oldContentRectMM);
+    const hasNewProportions =
       AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldBleedBoxMM, newBleedBoxMM) ||
-      AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldContentRectMM, newContentRectMM)
-    ) {
-      const slotsBefore = measureSlots(slide, oldBleedBoxMM, oldContentRectMM);
-      const boxes = { oldBleedBoxMM, newBleedBoxMM, oldContentRectMM, newContentRectMM };
-      if (config.executeScalingToOldComponentRatio) {
-        const leaveOnFurtherScalingAttempts = config.leaveOnFurtherAttemptsToScaleToOldComponentRatio;
-        SG.autoScaleToOldComponentRatio?.scaleSlideComponents({
-          slide,
-          ...boxes,
-          leaveOnFurtherScalingAttempts,
-          appModels,
-        });
-      }
-      AutoScaleActions.scaleSlideCompsToBleedboxPosition(
+      AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldContentRectMM, newContentRectMM);
+    if (hasNewProportions && config.executeScalingToOldComponentRatio) {
+      SG.autoScaleToOldComponentRatio?.scaleSlideComponents({
         slide,
         oldBleedBoxMM,
         newBleedBoxMM,
         oldContentRectMM,
         newContentRectMM,
-        rectsBefore,
-        presentation,
-      );
-      AutoScaleActions.scaleSlideBackgrounds(slide, oldBleedBoxMM, newBleedBoxMM, appModels);
-      const slots = measureSlots(slide, newBleedBoxMM, newContentRectMM);
-      AutoScaleActions.scaleContentImages(slotsBefore, slots, appModels);
+        leaveOnFurtherScalingAttempts: config.leaveOnFurtherAttemptsToScaleToOldComponentRatio,
+        appModels,
+      });
     }
+    AutoScaleActions.scaleSlideCompsToBleedboxPosition(
+      slide,
+      oldBleedBoxMM,
+      newBleedBoxMM,
+      oldContentRectMM,
+      newContentRectMM,
+      rectsBefore,
+      presentation,
+    );
+    AutoScaleActions.scaleSlideBackgrounds(slide, oldBleedBoxMM, newBleedBoxMM, appModels);
+    const slots = measureSlots(slide, newBleedBoxMM, newContentRectMM);
+    AutoScaleActions.scaleContentImages(slotsBefore, slots, appModels);
     AutoScaleActions.scaleSlideVarnelLabels(slide, oldBleedBoxMM, newBleedBoxMM, appModels);
     AutoScaleActions.scaleSlideCalendars(slide, oldBleedBoxMM, newBleedBoxMM);
     // Global components lie on several slides and must grow only once.
@@ -182,7 +181,12 @@ export class AutoScaleActions {
     rectsBefore: MaybeRects,
     presentation: PresentationModel,
   ): void {
-    if (!AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldBleedBoxMM, newBleedBoxMM)) return;
+    // A square page stays square, and its bleed is still another share of it.
+    const isBleedSameShare = RectUtil.isEqual(
+      RectUtil.$normalize(oldBleedBoxMM, oldContentRectMM),
+      RectUtil.$normalize(newBleedBoxMM, newContentRectMM),
+    );
+    if (isBleedSameShare && !AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldBleedBoxMM, newBleedBoxMM)) return;
     const [previous, current] = AutoScaleToBleedboxUtils.calculatePreviousAndCurrentWorkspaceDimensions(
       oldBleedBoxMM,
       newBleedBoxMM,

@@ -143,6 +143,21 @@ describe.each<RepositoryName>(['userMedia', 'themePhoto'])('a photo from "%s"', 
   });
 });
 
+test.each([300, 900])('a photo that goes round the edges of a square canvas still does on one of %i mm', (side) => {
+  const segments = calendar({ width: side, height: side, ...bleed(40) });
+  const slide = segments.presentation.slides.get(0)!;
+  slide.workspaceTrimBoxMM = new AFRect(0, 0, 600, 600);
+  slide.workspaceBleedBoxMM = new AFRect(-40, -40, 680, 680);
+  const slot = slide.image(0)!;
+  // The left half of the canvas, and a third of a photo of 3 : 2.
+  RectUtil.copyFrom(slot, { x: -40 / 600, y: -40 / 600, width: 340 / 600, height: 680 / 600 });
+  slot.imageRect = new AFRect(1 / 3, 0, 1 / 3, 1);
+  scale(segments);
+  expect(RectUtil.$scale(slot, side)).toEqual(closeTo({ x: -40, y: -40, width: side / 2 + 40, height: side + 80 }));
+  const { width, height } = slot.imageRect;
+  expect((width * 3000) / (height * 2000)).toBeCloseTo((side / 2 + 40) / (side + 80), 6);
+});
+
 test('a background that is not kept filled moves to its alignment', () => {
   const segments = calendar({ width: 100, height: 100 });
   const { primary } = segments.presentation.slides.get(0)!.background;
