@@ -701,6 +701,28 @@ test('of other proposed products the gallery shows the photos, some of them chos
   photoStore.selection.dispose();
 });
 
+test('a notification pressed while another project opens leaves that alone, and its own on the card', async () => {
+  const { editorStore, smartStore, configStore } = editor.stores;
+  const { autoCreation } = smartStore;
+  const proposition = {
+    id: 'prints',
+    configId: 1,
+    used: false,
+    thumbnailUrl: '',
+    ratio: 1,
+    product: { name: 'Prints' },
+  };
+  autoCreation.addAutoCreationProposition({ ...proposition, photos: [], variant: variantOf('151').toServerJSON() });
+  runInAction(() => (configStore.isMainNavigatorReady = true));
+  const opening = editorStore.openNewProject(variantOf('411'));
+  await autoCreation.onLocalNotificationListener({ propositionId: 'prints' });
+  await opening;
+  await vi.waitFor(() => expect(editorStore.openAutoCreationPropositionLoadingState).toBe('done'));
+  expect([editorStore.product?.id, openedPaths()]).toEqual(['411', ['/editor/photo-gallery']]);
+  expect(autoCreation.notUsedPropositions.map(({ id }) => id)).toEqual(['prints']);
+  autoCreation.removeAutoCreationProposition('prints');
+});
+
 test.each<[string, boolean, (stores: typeof editor.stores) => void]>([
   ['nothing was done', true, () => {}],
   [

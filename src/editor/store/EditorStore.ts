@@ -49,7 +49,7 @@ import { captureThumbnail } from './captureThumbnail';
 import type { EditorStoreDependencies } from './EditorStoreDependencies';
 import { type LeavingOptions, leaveProject } from './leaveProject';
 import { createNewProject, fetchConfigurationOptions, openNewProject } from './newProject';
-import { openInstead } from './openInstead';
+import { isOpening, openInstead } from './openInstead';
 import { openAutoCreationProposition, openProjectProposition } from './propositions';
 import { openCartProject, openLocalProject } from './savedProjects';
 import { saveProject } from './saveProject';
@@ -202,6 +202,11 @@ export class EditorStore {
 
   get isEditorMounted(): boolean {
     return this.presentation !== null && this.project !== null;
+  }
+
+  /** Whichever it is, until it has opened or failed to. */
+  get isOpeningProject(): boolean {
+    return isOpening(this);
   }
 
   get projectSource(): ProjectSource | null {

@@ -1,12 +1,18 @@
 import { LoadingState } from '@/common/LoadingState';
 import { wait } from '@/common/wait';
 
-type OpeningState =
-  | 'openNewProjectLoadingState'
-  | 'openProjectLoadingState'
-  | 'openLocalProjectLoadingState'
-  | 'openProjectPropositionLoadingState'
-  | 'openAutoCreationPropositionLoadingState';
+const openingStates = [
+  'openNewProjectLoadingState',
+  'openProjectLoadingState',
+  'openLocalProjectLoadingState',
+  'openProjectPropositionLoadingState',
+  'openAutoCreationPropositionLoadingState',
+] as const;
+
+type OpeningState = (typeof openingStates)[number];
+
+export const isOpening = (store: Readonly<Record<OpeningState, LoadingState>>): boolean =>
+  openingStates.some((state) => store[state] === LoadingState.LOADING);
 
 /** Opens a project once the one before has made room, which its customer may refuse. */
 export function* openInstead<Answer>(

@@ -48,6 +48,7 @@ export interface AutoCreationOwner extends MakerOwner {
     };
   };
   readonly editorStore: {
+    readonly isOpeningProject: boolean;
     leaveProject(options: { readonly isAlwaysAsked: boolean }): Promise<boolean>;
     openAutoCreationProposition(proposition: AutoCreationProposition, editorType: EditorType): Promise<unknown>;
   };
@@ -358,9 +359,11 @@ export class AutoCreation {
     await this.loading;
     this.kept.join();
     const proposition = typeof propositionId === 'string' && this.getPropositionById(propositionId, true);
-    if (!isMainNavigatorReady || !proposition) return;
+    // Two that open at once would mix.
+    if (!isMainNavigatorReady || !proposition || editorStore.isOpeningProject) return;
     if (!isFromColdStart) {
-      if (!(await editorStore.leaveProject({ isAlwaysAsked: true }))) return;
+      // Another one may have been pressed during the question.
+      if (!(await editorStore.leaveProject({ isAlwaysAsked: true })) || editorStore.isOpeningProject) return;
       router.dismissTo('/');
     }
     void editorStore.openAutoCreationProposition(proposition, EditorType.YOL);
