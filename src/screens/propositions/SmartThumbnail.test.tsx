@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { observable, runInAction } from 'mobx';
 import { expect, test } from 'vitest';
 import type { RootStore } from '@/stores/RootStore';
@@ -13,8 +13,8 @@ const photos = new Map([
 const stores = { photoStore: { sync: { syncedPhotos: photos } } } as unknown as RootStore;
 const slot = { x: 0.25, y: 0, width: 0.5, height: 1, rotation: 90 };
 
-const show = (thumbnailUrl: string, photoIds: string[]) => {
-  const picture = observable({ thumbnailUrl, ratio: 2, imageSlots: [slot, slot] });
+const show = (thumbnailUrl: string, photoIds: string[], ratio = 2) => {
+  const picture = observable({ thumbnailUrl, ratio, imageSlots: [slot, slot] });
   renderInApp(
     <RootStoreProvider value={stores}>
       <SmartThumbnail smartThumbnailProps={picture} photoIds={photoIds} />
@@ -52,4 +52,21 @@ test('photos keep to their frames when the picture turns out to have another sha
   act(() => runInAction(() => void (picture.ratio = 0.5)));
   const { width, height, left } = getComputedStyle(screen.getByTestId('SmartThumbnailImage__slot-0'));
   expect([width, height, left]).toEqual(['24px', '96px', '12px']);
+});
+
+test('a picture that nobody has measured takes the shape in which it first arrives', () => {
+  show('cover.jpg', ['beach'], 1);
+  const image = screen.getByTestId('SmartThumbnailImage').querySelector('img')!;
+  const load = (naturalWidth: number, naturalHeight: number) => {
+    Object.defineProperties(image, {
+      naturalWidth: { value: naturalWidth, configurable: true },
+      naturalHeight: { value: naturalHeight, configurable: true },
+    });
+    fireEvent.load(image);
+  };
+  load(800, 400);
+  // A phone has made it smaller.
+  load(97, 48);
+  const { width, height, left } = getComputedStyle(screen.getByTestId('SmartThumbnailImage__slot-0'));
+  expect([width, height, left]).toEqual(['48px', '48px', '24px']);
 });

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { PixelRatio, type StyleProp, View, type ViewStyle } from 'react-native';
 import { photoUriAt } from '@/platform/photoLibrary';
 import { useStores } from '@/stores/useStores';
@@ -17,7 +18,7 @@ interface ImageSlotPosition {
 export interface SmartThumbnailProps {
   /** May be empty. */
   readonly thumbnailUrl: string;
-  /** Width divided by height. */
+  /** Width divided by height; 1 also until somebody has measured it. */
   readonly ratio: number;
   readonly imageSlots: readonly ImageSlotPosition[];
   readonly style?: StyleProp<ViewStyle>;
@@ -43,6 +44,7 @@ export const SmartThumbnailImage = observer(function SmartThumbnailImage({
   availableSpace,
 }: SmartThumbnailImageProps) {
   const { syncedPhotos } = useStores().photoStore.sync;
+  const [loaded, setLoaded] = useState({ thumbnailUrl: '', ratio: 1 });
   if (!thumbnailUrl) {
     return (
       <View style={{ width: availableSpace, padding: 8, alignItems: 'center', justifyContent: 'center' }}>
@@ -55,10 +57,11 @@ export const SmartThumbnailImage = observer(function SmartThumbnailImage({
       </View>
     );
   }
+  const shape = ratio === 1 && loaded.thumbnailUrl === thumbnailUrl ? loaded.ratio : ratio;
   const size =
-    ratio >= 1
-      ? { width: availableSpace, height: availableSpace / ratio }
-      : { width: availableSpace * ratio, height: availableSpace };
+    shape >= 1
+      ? { width: availableSpace, height: availableSpace / shape }
+      : { width: availableSpace * shape, height: availableSpace };
   return (
     <View style={style}>
       <CustomImage
@@ -67,6 +70,10 @@ export const SmartThumbnailImage = observer(function SmartThumbnailImage({
         placeholder={placeholder}
         contentFit="contain"
         style={size}
+        // Phones load it anew for each size, rounded otherwise: only the first time counts, or it would never rest.
+        onLoad={({ source: { width, height } }) =>
+          setLoaded((known) => (known.thumbnailUrl === thumbnailUrl ? known : { thumbnailUrl, ratio: width / height }))
+        }
       />
       {imageSlots.map(({ x, y, width, height, rotation }, index) => {
         const photo = syncedPhotos.get(photoIds[index] ?? '');
