@@ -47,7 +47,19 @@ test.each<[string, Case, [number, number, number, number]]>([
     { photo: portrait, boxes: [box(0, 0.1, 0.2, 0.1), box(0.7, 0.4, 0.2, 0.1)] },
     [0, 0.05, 1, 0.5],
   ],
-  ['faces too far apart', { photo: portrait, boxes: [box(0, 0, 0.2, 0.1), box(0, 0.5, 0.2, 0.1)] }, [0, 0.25, 1, 0.5]],
+  ['a person too tall for it: the head', { photo: portrait, boxes: [box(0.4, 0.3, 0.2, 0.6)] }, [0, 0.2, 1, 0.5]],
+  ['a tall person near the top', { photo: portrait, boxes: [box(0.4, 0.05, 0.2, 0.9)] }, [0, 0, 1, 0.5]],
+  [
+    'a tall person near the bottom',
+    { photo: [3000, 8000], boxes: [box(0.4, 0.85, 0.2, 0.15)], slot: [1, 0.5] },
+    [0, 0.825, 1, 0.125],
+  ],
+  ['a tall person turned by hand', { photo: portrait, boxes: [box(0.4, 0, 0.2, 0.6)], turns: 2 }, [0, 0.25, 1, 0.5]],
+  [
+    'faces too far apart',
+    { photo: landscape, slot: [0.5, 1], boxes: [box(0, 0, 0.1, 0.1), box(0.7, 0, 0.1, 0.1)] },
+    [0.21875, 0, 0.5625, 1],
+  ],
   // The left edge of the photo comes to the top, or to the bottom.
   ['a turned photo', { photo: landscape, boxes: [box(0, 0.4, 0.1, 0.1)], turns: 1 }, [0, 0, 1, 0.5]],
   ['a photo turned back', { photo: landscape, boxes: [box(0, 0.4, 0.1, 0.1)], turns: 3 }, [0, 0.5, 1, 0.5]],

@@ -42,9 +42,16 @@ export const SmartCropper = {
       SmartCropper.applyRotationToBoundingBox(focusInPixels, photo, slot.imageRotated),
       sizeOnPaper,
     );
-    // Heads are mostly in the upper half of a photo that stands upright: a third of what is cut off goes there.
-    const isPortrait = !importantBoundingBoxes.length && shown.height > shown.width;
-    slot.imageRect = isPortrait ? crop.with({ y: (1 - crop.height) / 3 }) : crop;
+    const isMarked = importantBoundingBoxes.length > 0;
+    let { y } = crop;
+    if (isMarked && focus.height > crop.height && !slot.imageRotated) {
+      // Of people, their clothes or all of them are marked. Where that doesn't fit, their heads are at its upper end.
+      y = Math.max(0, Math.min(focus.y - focus.height / 6, 1 - crop.height));
+    } else if (!isMarked && shown.height > shown.width) {
+      // Heads are mostly in the upper half of a photo that stands upright: a third of what is cut off goes there.
+      y = (1 - crop.height) / 3;
+    }
+    slot.imageRect = crop.with({ y });
   },
 
   /** The whole photo when there are none. */
