@@ -5,7 +5,10 @@ import { MobileUtil } from '@/engine/operations/pages/MobileUtil';
 import { VarnelPresentationUtil } from '@/engine/operations/processes/VarnelPresentationUtil';
 import { SlideActions } from '@/engine/operations/slides/SlideActions';
 import type { ClusteringAlgorithm } from '@/engine/smart/clusters/ClusteringAlgorithm';
+import type { ClusteringParams } from '@/engine/smart/clusters/ClusteringParams';
 import { DefaultClusterCollectionOperations } from '@/engine/smart/clusters/DefaultClusterCollectionOperations';
+import { fitClustersToDesigns, type PhotosOfDesigns } from '@/engine/smart/clusters/fitClustersToDesigns';
+import { SmartClusteringMode } from '@/engine/smart/clusters/SmartClusteringMode';
 import type { SmartMobileInputData } from '@/engine/smart/clusters/SmartMobileInputData';
 import type { SmartMobilePhotoCluster } from '@/engine/smart/clusters/SmartMobilePhotoCluster';
 import { SmartMobilePhotoClusterCollection } from '@/engine/smart/clusters/SmartMobilePhotoClusterCollection';
@@ -14,6 +17,7 @@ import { ThemePageLimiter } from '@/engine/smart/pages/ThemePageLimiter';
 import type { ClusterBuildPhoto } from '@/engine/smart/records/ClusterBuildPhoto';
 import type { SlidePositionInfo } from '@/engine/smart/records/SlidePositionInfo';
 import { SlotAndPhotoStacking, SlotAndPhotoStackingMode } from '@/engine/smart/records/SlotAndPhotoStacking';
+import { ThemePageType } from '@/engine/smart/records/ThemePageType';
 import { GenerateCollageStrategy } from '@/engine/smart/scoring/GenerateCollageStrategy';
 import { LayoutErrorCalculator } from '@/engine/smart/scoring/LayoutErrorCalculator';
 import { LayoutErrorCalculatorWeights } from '@/engine/smart/scoring/LayoutErrorCalculatorWeights';
@@ -31,7 +35,14 @@ export const PAUSE_MS = 1;
 export class SmartManager {
   private clusteringAlgorithm: ClusteringAlgorithm | null = null;
 
-  constructor(private readonly inputData: SmartMobileInputData) {}
+  private readonly themePageLimiter: ThemePageLimiter;
+
+  constructor(private readonly inputData: SmartMobileInputData) {
+    this.themePageLimiter = new ThemePageLimiter({
+      photosPerPage: inputData.getCalculatedPhotosPerPage(),
+      clusteringMode: SmartClusteringMode.USE_ALL_PHOTOS,
+    });
+  }
 
   setClusteringAlgorithm(Algorithm: new () => ClusteringAlgorithm): void {
     this.clusteringAlgorithm = new Algorithm();
@@ -42,7 +53,9 @@ export class SmartManager {
     const params = this.inputData.getClusteringParams();
     const collection = new SmartMobilePhotoClusterCollection(params.photos);
     this.clusteringAlgorithm.buildAlgorithm(collection, params, new DefaultClusterCollectionOperations());
-    return this.clusteringAlgorithm.performClustering();
+    const clusters = this.clusteringAlgorithm.performClustering();
+    fitClustersToDesigns(clusters, this.getPhotosOfDesigns(params), params.maximumClusterSize);
+    return clusters;
   }
 
   /** Changes the documents in place. */
@@ -100,6 +113,15 @@ export class SmartManager {
     VarnelPresentationUtil.regenerateAllComponents(segments.presentation);
   }
 
+  private getPhotosOfDesigns({ reduceSizeForFirstAndLastCluster: hasEndPapers }: ClusteringParams): PhotosOfDesigns {
+    const themePageProvider = this.inputData.getSmartThemePagesProvider();
+    const getRange = (type: ThemePageType) => this.themePageLimiter.getPhotosRange(themePageProvider, type);
+    return {
+      inner: getRange(ThemePageType.PAGE),
+      ends: hasEndPapers ? [getRange(ThemePageType.FIRST_END_PAGE), getRange(ThemePageType.LAST_END_PAGE)] : null,
+    };
+  }
+
   private createAssignment(): AssignThemePageToCluster {
     const themePageProvider = this.inputData.getSmartThemePagesProvider();
     return new AssignThemePageToCluster(
@@ -110,7 +132,7 @@ export class SmartManager {
         shouldGenerateOnlyCollagesWithRotations: themePageProvider.shouldGenerateOnlyCollagesWithRotations(),
       }).getLayoutGenerator(),
       new SlotAndPhotoStacking(SlotAndPhotoStackingMode.BY_PHOTO_CHRONOLOGY),
-      new ThemePageLimiter({ photosPerPage: this.inputData.getCalculatedPhotosPerPage() }),
+      this.themePageLimiter,
       new LayoutPostCreationEditor({
         stretchSinglePhotoOnEmptyDynamicLayout: true,
         normalizeFrames: true,

@@ -8,7 +8,7 @@ import type { ContentImagesBoundingRect } from '@/engine/smart/records/ContentIm
 import { LayoutAssignmentStrategy } from '@/engine/smart/records/LayoutAssignmentStrategy';
 import type { SlidePositionInfo } from '@/engine/smart/records/SlidePositionInfo';
 import type { ThemePageBasedSlideBuildData } from '@/engine/smart/records/ThemePageBasedSlideBuildData';
-import type { ThemePageInfo } from '@/engine/smart/records/ThemePageInfo';
+import { ThemePageCreationSourceType, type ThemePageInfo } from '@/engine/smart/records/ThemePageInfo';
 import { ThemePageType } from '@/engine/smart/records/ThemePageType';
 import type { WorkspacePartAssignment } from '@/engine/smart/records/WorkspacePartAssignment';
 import type { AssignmentTools, CollagesCountFunction } from './AssignmentTools';
@@ -82,15 +82,16 @@ function chooseThemePage(
     getBestThemePage(tools, candidates, photos, themePageLimiter.getPhotosPerPage().to, positionInfo.workspacePage);
 
   const available = themePageLimiter.getAvailableThemesForCurrentMode(themePageProvider, pageType, photosCount);
-  const withRoomForAll = available.filter(
-    (page) => themePageLimiter.getPotentiallyUsedPhotosCountForThemePage(page, photosCount) >= photosCount,
+  // Pages made for earlier slides must not take the place of a design.
+  const designed = available.filter(
+    ({ creationSource }) => creationSource.creationSourceType === ThemePageCreationSourceType.FROM_SLIDE,
   );
-  const best = pickBest(withRoomForAll) ?? pickBest(available);
+  const best = pickBest(designed) ?? pickBest(available);
   if (best) {
     themePageErrorCalculator.addUsedThemePageId(best);
     return best;
   }
-  // Every page needs more photos than there are.
+  // Every page shows more photos than there are, or fewer.
   const base = pickBest(themePageProvider.getByPageType(pageType));
   if (!base) return null;
   themePageErrorCalculator.addUsedThemePageId(base);

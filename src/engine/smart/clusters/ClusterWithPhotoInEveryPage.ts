@@ -38,7 +38,7 @@ export class ClusterWithPhotoInEveryPage extends ClusteringAlgorithm {
       this.clusterToOptimalDensityWithMinimalSize = this.buildDensityStage(new DefaultClusterCollectionOperations());
       this.clusterToOptimalDensityWithMinimalSize.performClustering();
       this.eliminateOneElementsClusters.run(this.clustersCollection, this.clustersParams);
-      spreadSurplus(this.clustersCollection, this.clustersParams);
+      this.spreadSurplus();
       return this.clustersCollection;
     } catch (error) {
       if (typeof error === 'string') throw new Error(error, { cause: error });
@@ -55,6 +55,17 @@ export class ClusterWithPhotoInEveryPage extends ClusteringAlgorithm {
   buildClusterToOptimalDensityWithMinimalSizeByColorScoreAlgorithm(): void {
     this.clusterToOptimalDensityWithMinimalSizeByColorScore = this.buildDensityStage(
       new ColorScoreClusterCollectionOperations(),
+    );
+  }
+
+  /** Splitting ends with the last page that the book may have, which can leave slides too full. */
+  private spreadSurplus(): void {
+    const { maximumClusterSize, reduceSizeForFirstAndLastCluster } = this.clustersParams;
+    const lastIndex = this.clustersCollection.getClusters().length - 1;
+    spreadSurplus(this.clustersCollection, (index) =>
+      reduceSizeForFirstAndLastCluster && (index === 0 || index === lastIndex)
+        ? maximumClusterSize / 2
+        : maximumClusterSize,
     );
   }
 

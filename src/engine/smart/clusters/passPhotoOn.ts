@@ -10,7 +10,17 @@ export function passPhotoOn(collection: SmartMobilePhotoClusterCollection, from:
   for (let index = from; index !== to; index += step) {
     const giver = clusters[index]!;
     const taker = clusters[index + step]!;
-    if (step > 0) collection.moveLastPhotosBetweenCluster(giver, taker);
-    else collection.moveFirstPhotosBetweenCluster(giver, taker);
+    if (step > 0) collection.moveLastPhotosBetweenCluster(giver, taker, 1, 0);
+    else collection.moveFirstPhotosBetweenCluster(giver, taker, 1, 0);
   }
+}
+
+/** The cluster nearest to the given one that passes the test; of two, the earlier one. */
+export function findNearest(
+  collection: SmartMobilePhotoClusterCollection,
+  to: number,
+  test: (index: number) => boolean,
+): number | undefined {
+  const indices = [...collection.getClusters().keys()];
+  return indices.sort((a, b) => Math.abs(a - to) - Math.abs(b - to)).find(test);
 }

@@ -55,12 +55,13 @@ test('every slide becomes a page for its place in the book', () => {
   );
 });
 
-test('a slide that the theme keeps out is no page', () => {
-  const theme = sampleTheme([], [left()], [left()], [left()]);
-  theme.presentation.slides.get(2)!.smartThemePageConfig.slideExcludedFromSmart = true;
+test('a slide that the theme keeps out is no page, unless there is no other for its place', () => {
+  const theme = sampleTheme([], [left()], [left()], [left()], [left()]);
+  for (const index of [2, 4]) theme.presentation.slides.get(index)!.smartThemePageConfig.slideExcludedFromSmart = true;
   const provider = readTheme(theme);
-  expect(provider.getByPageType(ThemePageType.PAGE)).toEqual([]);
-  expect(provider.getByPageType(ThemePageType.LAST_END_PAGE)[0]?.sequenceIdx).toBe(3);
+  const indicesOf = (pageType: ThemePageType) => provider.getByPageType(pageType).map(({ sequenceIdx }) => sequenceIdx);
+  expect(indicesOf(ThemePageType.PAGE)).toEqual([3, 3]);
+  expect(indicesOf(ThemePageType.LAST_END_PAGE)).toEqual([4, 4]);
 });
 
 test('pages are found by the photos that they need, each of them twice', () => {

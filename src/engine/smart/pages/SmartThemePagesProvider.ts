@@ -58,10 +58,12 @@ export class SmartThemePagesProvider {
     }));
   }
 
-  /** Nothing for a slide that the theme keeps out of automatic creation. */
+  /** Nothing for a slide that the theme keeps out of automatic creation, unless it is the only one for its place. */
   addNewSlideThemePage(slideIndex: number, appModels: EditorSegments): ThemePageInfo | undefined {
     const slide = appModels.presentation.getSlideByIdx(slideIndex);
-    if (!slide || slide.smartThemePageConfig.slideExcludedFromSmart) return undefined;
+    if (!slide || (slide.smartThemePageConfig.slideExcludedFromSmart && this.hasOthers(slideIndex, appModels))) {
+      return undefined;
+    }
     const workspaceSplit = WorkspaceSplitUtil.getWorkspaceSplit(slideIndex, appModels);
     const splitByComponents = ThemePageUtils.getWorkspaceSplitBasedByComponentsPosition(slide, workspaceSplit);
     const pageType = this.getThemePageType(slideIndex, appModels);
@@ -233,6 +235,15 @@ export class SmartThemePagesProvider {
       themePages.push(own);
     }
     this.setThemePages(themePages);
+  }
+
+  /** Whether automatic creation may use other slides for the same place in the book. */
+  private hasOthers(slideIndex: number, appModels: EditorSegments): boolean {
+    const pageType = this.getThemePageType(slideIndex, appModels);
+    return appModels.presentation.slides.some(
+      ({ smartThemePageConfig }, index) =>
+        !smartThemePageConfig.slideExcludedFromSmart && this.getThemePageType(index, appModels) === pageType,
+    );
   }
 
   private setThemePages(themePages: ThemePageInfo[]): void {

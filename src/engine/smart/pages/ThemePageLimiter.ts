@@ -1,4 +1,4 @@
-import type { Range } from '@/engine/base/Range';
+import { Range } from '@/engine/base/Range';
 import { SmartClusteringMode } from '@/engine/smart/clusters/SmartClusteringMode';
 import type { ThemePageInfo } from '@/engine/smart/records/ThemePageInfo';
 import type { ThemePageType } from '@/engine/smart/records/ThemePageType';
@@ -22,6 +22,15 @@ export class ThemePageLimiter {
 
   getPhotosPerPage(): Range {
     return this.photosPerPage;
+  }
+
+  /** The fewest and the most photos that a page of the type shows. */
+  getPhotosRange(provider: SmartThemePagesProvider, pageType: ThemePageType): Range {
+    const themePages = provider.getByPageType(pageType);
+    return new Range(
+      Math.min(...themePages.map(({ imageCountFrom }) => imageCountFrom)),
+      Math.max(...themePages.map((themePage) => this.getCapacity(themePage))),
+    );
   }
 
   getAvailableThemesForCurrentMode(
