@@ -26,6 +26,7 @@ import { Photo } from './photo/Photo';
 import { asset } from './photo/testPhotos';
 
 const { YOL } = EditorType;
+type Stores = (typeof editor)['stores'];
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>;
 let editor: Awaited<ReturnType<typeof startEditor>>;
@@ -389,6 +390,27 @@ test.each([
   await editorStore.openNewProject(variantOf(productId));
   expect(openedPaths()).toEqual([path]);
   expect([editorStore.isEditorMounted, editorStore.openNewProjectLoadingState]).toEqual([productId === '151', 'done']);
+});
+
+test.each([
+  ['another product can be', ({ editorStore }: Stores) => editorStore.openNewProject(variantOf('411'))],
+  [
+    'a kept one opens with its own settings',
+    ({ editorStore }: Stores, id: string) => editorStore.openLocalProject(id, YOL),
+  ],
+])('after a book sized by its photos could not be created, %s', async (_title, open) => {
+  const { editorStore, myProjectsStore } = editor.stores;
+  await create('411');
+  await fill(1);
+  const { id } = editorStore.project!;
+  await myProjectsStore.keepOpenProject();
+  editorStore.dispose();
+  await editorStore.openNewProject(variantOf('1145'));
+  await backend.control('next', { path: '/editor/api/editor/projects', status: 500 });
+  expect(await editorStore.createNewProject(YOL, false)).toBe(false);
+  await open(editor.stores, id);
+  expect(editorStore.isEditorMounted).toBe(true);
+  expect(editorStore.bridge.settings.mobileSetPagesBasedOnPhotosCountMode).toBe(false);
 });
 
 test('a project goes on with the variant that the shop sells today, and one from the cart keeps its own', async () => {
