@@ -318,6 +318,14 @@ test('a new project that cannot be read leaves the open one whole', async () => 
   expect(describeProject()).toEqual(book);
 });
 
+test('a book that is begun from the set-up of another one opens at its cover', async () => {
+  const { editorStore } = editor.stores;
+  await makeBook('1161');
+  editorStore.setSlideFocusedIndex(3);
+  await editorStore.createNewProject(YOL, false);
+  expect(editorStore.slideFocusedIndex).toBe(0);
+});
+
 test('what is done while a layout is still on its way stays done', async () => {
   const { editorStore } = editor.stores;
   await makeBook('1145');

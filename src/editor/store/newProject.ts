@@ -50,7 +50,11 @@ export function* fetchConfigurationOptions(
 }
 
 export function* createNewProject(
-  store: StateHost<'createNewProjectLoadingState'> & { mode: EditorMode; clearPhotoSelection(): void },
+  store: StateHost<'createNewProjectLoadingState'> & {
+    mode: EditorMode;
+    slideFocusedIndex: number;
+    clearPhotoSelection(): void;
+  },
   editorType: EditorType,
   withoutSession: boolean,
   projectSource?: ProjectSource,
@@ -66,6 +70,8 @@ export function* createNewProject(
       store.updateFromJSON(segments);
       store.clearPhotoSelection();
       store.mode = EditorMode.NEW;
+      // The one before may still be open: its set-up lies below it.
+      store.slideFocusedIndex = 0;
       reportStart('New project created', store);
       return true;
     },
