@@ -73,3 +73,15 @@ test('the list follows to the slide of another page, and rests when the page is 
   for (const index of [1, 2, 3, 3]) state.setFocusedSurfaceIndex(index);
   expect(scrolls).toEqual([1, 1]);
 });
+
+test('pulled past the first and the last page, the book stays on them', () => {
+  for (const [slideIndex, side, beyond] of [
+    [0, 'left', -1],
+    [4, 'right', 10],
+  ] as const) {
+    const { state, scrolls } = open({ slideIndex, side });
+    const { index } = state.focusedSurface;
+    state.setFocusedSurfaceIndex(beyond);
+    expect([state.focusedSurface.index, scrolls]).toEqual([index, []]);
+  }
+});

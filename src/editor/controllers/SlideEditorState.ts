@@ -27,6 +27,8 @@ export class SlideEditorState {
   setFocusedSurfaceIndex(index: number): void {
     // The list would jump for nothing.
     if (index === this.focusedSurface.index) return;
+    // An iPhone's pages can be pulled past both ends, and its list ends the app when asked for a slide that isn't there.
+    if (!new FocusedSurface(this.editorStore, index).slide) return;
     this.focusedSurface.index = index;
     this.editorStore.setSlideFocusedIndex(this.focusedSurface.slideIndex, true, false);
   }
