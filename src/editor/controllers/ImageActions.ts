@@ -23,13 +23,17 @@ export class ImageActions {
     makeAutoObservable<this, 'editorStore'>(this, { editorStore: false }, { autoBind: true });
   }
 
-  /** A layout that arrives meanwhile builds the slots anew, or takes this one out. */
+  /**
+   * A layout that arrives meanwhile builds the slots anew, or takes this one out. Its photo may go, too, in the crop screen
+   * or from the device.
+   */
   get focusedImageSlot(): ImageSlot | null {
-    return this.editorStore.presentation?.getImageSlotById(this.slotId) ?? null;
+    const slot = this.editorStore.presentation?.getImageSlotById(this.slotId);
+    return slot?.photo ? slot : null;
   }
 
   get focusedSlideIndex(): number | undefined {
-    return this.editorStore.presentation?.getSlideByComponentId(this.slotId)?.index;
+    return this.editorStore.presentation?.getSlideByComponentId(this.focusedImageSlot?.id ?? '')?.index;
   }
 
   focusOnImageSlot(slot: ImageSlot): void {

@@ -13,6 +13,7 @@ beforeEach(() => {
 const slots = ['a', 'b'].map((id) => ({
   id,
   page: 'left',
+  photo: {},
   clearSource: () => void steps.push(`clear ${id}`),
 })) as unknown as [ImageSlot, ImageSlot];
 const [first, second] = slots;
@@ -67,7 +68,7 @@ test('a layout that arrives while a photo is held leaves it in the new slot, or 
   const { drag, imageActions } = open({ imageSlots });
   drag.startForImageSlot(first);
   imageActions.focusOnImageSlot(first);
-  const renewed = { id: first.id } as ImageSlot;
+  const renewed = { id: first.id, photo: first.photo } as ImageSlot;
   imageSlots[0] = renewed;
   expect([drag.imageSlotInDrag, imageActions.focusedImageSlot]).toEqual([renewed, renewed]);
   expect([drag.isDraggingForImageSlot(renewed), imageActions.isFocusedOnImageSlot(renewed)]).toEqual([true, true]);

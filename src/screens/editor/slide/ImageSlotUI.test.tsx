@@ -68,6 +68,18 @@ test('a tap can offer actions for a photo, and the next one takes them back', as
   expect([book.editorStore.imageActions.focusedImageSlot, openedPaths()]).toEqual([null, []]);
 });
 
+test('the actions for a photo go with it, and the next tap chooses another photo', async () => {
+  const { slots, elements } = show({ activateFocusedOptionsOnImageSlotPress: true });
+  await tap(elements[0]);
+  await act(async () => slots[0]!.clearSource());
+  expect([book.editorStore.imageActions.focusedSlideIndex, screen.queryByTestId('SlotIndicator')]).toEqual([
+    undefined,
+    null,
+  ]);
+  await tap(elements[0]);
+  expect(openedPaths()).toEqual(['single-photo-selection']);
+});
+
 test('while slides are being selected, a tap selects the slide', async () => {
   const { elements } = show();
   runInAction(() => book.editorStore.slideSelection.activate());
