@@ -323,6 +323,17 @@ test('prints without any photo go, but not when the project closes meanwhile', (
   expect([prints.show().length, messages.length]).toEqual([2, 1]);
 });
 
+test('a print stays in hand when the photo of one before it goes, and no other takes its place when it goes itself', () => {
+  const { presentation, host, show } = open([['x'], ['a'], ['b']], { productType: PRINTS });
+  host.projectPhotos.setSelectedImageSlotIndex(1);
+  presentation.clearFromUnreachablePhotos();
+  presentation.replacePhoto('c');
+  expect(show()).toEqual([['c'], ['b']]);
+  presentation.deleteSlideById('slide1', true);
+  presentation.replacePhoto('d');
+  expect(show()).toEqual([['b']]);
+});
+
 test('prints may not fall below the fewest photos nor rise above the most', () => {
   const copies = [{ slide0: 2 }];
   const photosLimits = { min: 2, max: 3 };

@@ -156,16 +156,12 @@ export class Presentation {
     const document = slides.getByKey(id);
     const slide = this.getSlideById(id);
     if (!document || !slide) return;
-    const { projectPhotos, imageEditor } = this.editorStore;
-    const selectedSlot = this.imageSlots[projectPhotos.selectedImageSlotIndex ?? -1];
-    slide.updateFromJSON(document);
-    if (!selectedSlot) return;
-    // The slide may have more slots than before, or fewer.
-    const index = this.imageSlots.findIndex((slot) => slot.id === selectedSlot.id);
-    projectPhotos.setSelectedImageSlotIndex(index < 0 ? null : index);
-    const newSlot = this.imageSlots[index];
+    const { imageEditor } = this.editorStore;
+    const { selectedImageSlot } = this;
+    this.keepSelectedImageSlot(() => slide.updateFromJSON(document));
+    const newSlot = this.selectedImageSlot;
     // Its photo is cropped anew, in the slot's new shape. What is done to the old slot would be lost.
-    if (imageEditor.isImageEditorInUse && newSlot !== selectedSlot && newSlot?.photo) imageEditor.init(newSlot);
+    if (imageEditor.isImageEditorInUse && newSlot !== selectedImageSlot && newSlot?.photo) imageEditor.init(newSlot);
   }
 
   /** The global components stay as they are in the document. */
@@ -336,7 +332,7 @@ export class Presentation {
   /** In the slot that `projectPhotos` names as selected. The new photo stands upright, however the old one was turned. */
   replacePhoto(photoId: string): void {
     const { projectPhotos, dependencies } = this.editorStore;
-    const slot = this.imageSlots[projectPhotos.selectedImageSlotIndex ?? -1];
+    const slot = this.selectedImageSlot;
     const oldUuid = slot?.source?.id;
     if (!slot || (oldUuid && oldUuid === projectPhotos.getUuid(photoId))) return;
     if (!dependencies.photoStore.sync.syncedPhotos.has(photoId)) return;
@@ -493,7 +489,21 @@ export class Presentation {
 
   /** The same slides in the same order are no change. */
   private setSlides(slides: readonly Slide[]): void {
-    if (!compareShallow(this.slides, slides)) this.slides = slides;
+    if (!compareShallow(this.slides, slides)) this.keepSelectedImageSlot(() => (this.slides = slides));
+  }
+
+  /** The one that `projectPhotos` names as selected. */
+  private get selectedImageSlot(): ImageSlot | undefined {
+    return this.imageSlots[this.editorStore.projectPhotos.selectedImageSlotIndex ?? -1];
+  }
+
+  /** Others may come or go before it. */
+  private keepSelectedImageSlot(change: () => void): void {
+    const id = this.selectedImageSlot?.id;
+    change();
+    if (id === undefined) return;
+    const index = this.imageSlots.findIndex((slot) => slot.id === id);
+    this.editorStore.projectPhotos.setSelectedImageSlotIndex(index < 0 ? null : index);
   }
 
   private getNumberOfPages(slideCount: number): number {
