@@ -173,7 +173,8 @@ function finish(
       layoutAssetId: photoCollageLayoutInfo.layoutInfo.assetId,
       layoutJSON: null as string | null,
       componentsMap: photoCollageLayoutInfo.componentsMap,
-      contentImagesBoundingRect: rect,
+      // A copy: the editing gives the frames away, and later slides start from the design's own.
+      contentImagesBoundingRect: { ...rect },
       singlePhotoStretchedToWholeSlide: false,
     },
     layoutComponents: photoCollageLayoutInfo.layoutInfo.components,

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import type { CompData } from '@/engine/model/document/CompData';
+import type { ContentImageData } from '@/engine/model/document/ContentImageData';
+import { SimpleFrameData } from '@/engine/model/document/SimpleFrameData';
 import type { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { PagesSettings } from '@/engine/model/project/PagesSettings';
@@ -59,4 +61,14 @@ test('slides share their photos out, so that each finds a design for its number'
   const book = await createSmartBook(sampleSelection(32), { createProject });
   expect(book.smart.unusedPhotosId).toEqual([]);
   expect(textsOf(book).slice(1, -1)).toEqual(Array(9).fill('Summer'));
+});
+
+test('every photo has the frame of its design, however often that is used', async () => {
+  const simpleFrame = Object.assign(new SimpleFrameData(), { sizeInMM: 3 });
+  const framed: Spread = () =>
+    [0, 0.5].flatMap((x) => [photoSlot(x + 0.05, 0.05, 0.4, 0.8, { simpleFrame }), words('Summer', x + 0.05)]);
+  const createProject = () => createBook([framed, framed, framed]);
+  const { presentation } = await createSmartBook(sampleSelection(80), { createProject });
+  const slots = presentation.getAllComps<ContentImageData>({ ofType: SlideCompType.CONTENT_IMAGE });
+  expect(slots.map((slot) => slot.simpleFrame.sizeInMM)).toEqual(Array(80).fill(3));
 });

@@ -5,7 +5,7 @@ import type { LayoutPartData, SlideLayoutData } from '@/engine/smart/records/Sli
 
 /** One step of the editing that collages go through before they are put on their slide. */
 export interface SlideLayoutModification {
-  /** Changes the collages in place, and the ornaments of the theme page's parts. */
+  /** Changes the collages in place, and the ornaments of their parts. */
   modifySlideLayouts(slideLayoutData: SlideLayoutData, appModels: EditorSegments): void;
 }
 

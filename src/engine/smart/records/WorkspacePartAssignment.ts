@@ -8,7 +8,7 @@ export interface WorkspacePartAssignment {
   layoutJSON: string | null;
   /** Photo ids by the ids of their slots. */
   componentsMap: Map<string, string>;
-  /** The theme page's own record; null where the designed photo slots stay. */
+  /** The theme page's record, with the ornaments of this slide; null where the designed photo slots stay. */
   contentImagesBoundingRect: ContentImagesBoundingRect | null;
   /** The part's only photo fills it up to the bleed. */
   singlePhotoStretchedToWholeSlide: boolean;
