@@ -1,6 +1,9 @@
 import { type Infer, object, string } from '@/common/schema';
 
-export const ImageSchema = object({ src: string, timestamp: object({ value: string }).nullable().optional() });
+export const ImageSchema = object({
+  src: string,
+  timestamp: object({ value: string.nullable() }).nullable().optional(),
+});
 
 export type ImageJson = Infer<typeof ImageSchema>;
 
@@ -8,7 +11,7 @@ export type ImageJson = Infer<typeof ImageSchema>;
 export class ImageSource {
   readonly src: string;
   /** When it was last changed, in the shop's own form. */
-  readonly timestamp: { readonly value: string } | null;
+  readonly timestamp: { readonly value: string | null } | null;
 
   constructor({ src, timestamp }: ImageJson) {
     this.src = src;

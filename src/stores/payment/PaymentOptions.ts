@@ -1,5 +1,5 @@
 import { flow, makeAutoObservable, observableRef, when } from 'mobx';
-import { Price } from '@/common/offer/Price';
+import { type Price, readPrice } from '@/common/offer/Price';
 import { wait } from '@/common/wait';
 import { waitWithPatience } from '@/common/waitWithPatience';
 import { otherPages } from '@/platform/otherPages';
@@ -24,6 +24,9 @@ const typesShownAsTests: readonly PaymentType[] = [
   PaymentType.GOOGLE_PAY,
   PaymentType.ADYEN_BLIK,
 ];
+
+/** By these, the app itself says how much is due. All others have it from the shop. */
+const typesThatSendTheSum: readonly PaymentType[] = [PaymentType.DOTPAY, PaymentType.GOOGLE_PAY];
 
 const isKnown = (option: PaymentOptionJson): option is KnownPaymentOptionJson => isPaymentType(option.type);
 
@@ -85,13 +88,14 @@ export class PaymentOptions implements PaymentOptionOwner {
     { price, balance, description, options }: PaymentOptionsJson,
     cartId: string | number | null,
   ) {
-    this.price = new Price(price);
-    this.balance = new Price(balance);
+    this.price = readPrice(price);
+    this.balance = readPrice(balance);
     this.description = description;
     const usable: PaymentOption[] = [];
     // One after the other: the wallet answers one question at a time.
     for (const option of options) {
-      if (!isKnown(option) || !(yield* wait(this.isValidPaymentType(option)))) continue;
+      if (!isKnown(option) || (!this.balance && typesThatSendTheSum.includes(option.type))) continue;
+      if (!(yield* wait(this.isValidPaymentType(option)))) continue;
       const known = createPaymentOption(option, this, cartId);
       if (known) usable.push(known);
     }

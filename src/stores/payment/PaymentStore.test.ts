@@ -202,7 +202,7 @@ test('an order without anything due ends well without a request, and is paid aga
 
 test.each([
   ['types that the app does not offer', optionsReply(option('35'), option('37'), option(1), option('99'))],
-  ['an unknown currency', answer({ price: { value: 1, currency: 'XYZ' }, balance: price, options: [option('1')] })],
+  ['an unknown currency', answer({ price, balance: { value: 1, currency: 'XYZ' }, options: [option('1')] })],
   ['an answer that is none', answer('')],
 ])('%s: nothing can be paid, and the person hears of it', async (_case, reply) => {
   const { store } = open({ getPaymentOptions: async () => reply });
@@ -222,14 +222,31 @@ test('customers see no test versions of ways to pay, except those that are alway
   expect(store.paymentOptions.options.map(({ type }) => type)).toEqual(['1', '8']);
 });
 
-test('a picture without an address, or a wallet without its data, takes no way to pay away', async () => {
-  const [first, second] = [option('1', {}, 1), option('8', { data: null }, 2)];
-  const { store } = open({ getPaymentOptions: async () => optionsReply({ ...first, icon: { src: null } }, second) });
+test.each([
+  [{}, ['1', '29', '39', '8']],
+  [{ price: undefined, description: null }, ['1', '29', '39', '8']],
+  [{ price: { value: 1, currency: 'XYZ' } }, ['1', '29', '39', '8']],
+  // The gate whose page takes the money has to be told the sum.
+  [{ balance: undefined }, ['39', '8']],
+  [{ balance: { value: null, currency: 'PLN' } }, ['39', '8']],
+])('with %j, all that need no more can be paid with: %j', async (odd, types) => {
+  const reply = { price, balance: price, description: 'K 7', ...odd };
+  const { store } = open({
+    getPaymentOptions: async () => answer({ ...reply, options: ['1', '29', '39', '8'].map((type) => option(type)) }),
+    postFromUrl: async () => answer({ payment: { url: 'https://gate/7' } }),
+  });
   await store.checkout(7, false);
-  expect(store.paymentOptions.options.map(({ id, icon }) => [id, icon])).toEqual([
-    [1, null],
-    [2, null],
-  ]);
+  expect(store.paymentOptions.options.map(({ type }) => type)).toEqual(types);
+  await store.goToSelectedPaymentGate();
+  expect([shown(), messages]).toEqual([['/payment/providers', '/payment/webview-gate'], []]);
+});
+
+test('a picture without an address, or a wallet without its data, takes no way to pay away', async () => {
+  const icons = [{ src: null }, { src: 'a', timestamp: { value: null } }, { src: 'b', timestamp: null }, null];
+  const options = icons.map((icon, id) => ({ ...option('8', { data: null }, id), icon }));
+  const { store } = open({ getPaymentOptions: async () => optionsReply(...options) });
+  await store.checkout(7, false);
+  expect(store.paymentOptions.options.map(({ icon }) => icon?.src)).toEqual([undefined, 'a', 'b', undefined]);
 });
 
 test('the form gate learns the sum, the order and the buyer from its address', async () => {

@@ -15,8 +15,8 @@ const PaymentOptionSchema = object({
 });
 
 export const PaymentOptionsSchema = object({
-  price: PriceSchema,
-  balance: PriceSchema,
+  price: PriceSchema.or(null),
+  balance: PriceSchema.or(null),
   description: string.or(''),
   options: records(PaymentOptionSchema),
 });
