@@ -165,7 +165,9 @@ export class PurchasedCart {
   updateFromServer(details: PurchasedCartDetailsJson): void {
     // All records are read before any is held: details that can't be read leave the cart as it was.
     const prices = this.owner.createPrices(details.prices);
-    const invoiceData = details.invoiceData ? this.owner.createInvoiceData(details.invoiceData) : this.invoiceData;
+    // An empty record, also one of empty fields, is no invoice.
+    const hasInvoice = Object.values(details.invoiceData ?? {}).some(Boolean);
+    const invoiceData = hasInvoice ? this.owner.createInvoiceData(details.invoiceData!) : this.invoiceData;
     const delivery = this.owner.createDelivery(details.delivery);
     this.payment = details.payment ? new PurchasedCartPayment(details.payment) : null;
     Object.assign(this, { prices, invoiceData, delivery });

@@ -70,6 +70,7 @@ test.each([
   { orderedAt: { value: null } },
   { payment: { name: null } },
   { payment: { icon: { src: null }, name: 'BLIK' } },
+  { orders: [order({ name: undefined })], webOrders: [order({ name: null })] },
   { status: 7, isPayable: 'yes', cartNumber: {}, orders: [order({ thumb: 5, pages: [] })] },
 ])('a cart that lacks only what is shown of it is listed: %j', async (more) => {
   const { store } = open({ getPurchasedCarts: async () => answer([cart(1, more)]) });
@@ -141,6 +142,17 @@ test.each([
   expect([found.shouldShowBottomBar, found.shouldShowFooter]).toEqual([isPayable, !isPayable]);
   // The details' own word on the payment: none.
   expect(found.payment).toBeNull();
+});
+
+test.each([[{}], [[]], [{ nip: null, companyName: '' }]])('the invoice record %j is none', async (invoiceData) => {
+  const { store } = open({
+    getPurchasedCarts: async () => answer([cart(1)]),
+    getPurchasedCartDetails: async () => answer(details(25, { invoiceData })),
+  });
+  await store.fetchPurchasedCarts();
+  const found = store.getPurchasedCartById(1)!;
+  await found.fetchPurchasedCartDetails();
+  expect([found.isFetchedWithDetails, found.invoiceData]).toEqual([true, null]);
 });
 
 test('details that cannot be read end in an error and change nothing; a lost network keeps what is there', async () => {

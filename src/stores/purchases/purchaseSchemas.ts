@@ -8,7 +8,7 @@ const PaymentSchema = object({ icon: ImageSchema.or(null), name: string.or('') }
 
 const PurchasedOrderSchema = object({
   id: id.or(null),
-  name: string,
+  name: string.or(''),
   sumPrice: PriceSchema,
   quantity: number.or(0),
   pages: id.or(null),

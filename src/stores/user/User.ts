@@ -2,7 +2,12 @@ import { makeAutoObservable } from 'mobx';
 import { anything, boolean, id, type Infer, object, string } from '@/common/schema';
 
 /** What no account can do without. All other fields have a default, or are kept as they come. */
-export const UserSchema = object({ id, hash: anything, email: string.nullable(), isTester: boolean.or(false) });
+export const UserSchema = object({
+  id,
+  hash: anything,
+  email: string.nullable().optional(),
+  isTester: boolean.or(false),
+});
 
 type UserJson = Infer<typeof UserSchema>;
 
@@ -34,7 +39,7 @@ export class User {
   constructor(json: UserJson) {
     this.id = json.id;
     this.hash = json.hash;
-    this.email = json.email;
+    this.email = json.email ?? null;
     this.isTester = json.isTester;
     makeAutoObservable(this);
     this.updateFromJSON(json);

@@ -46,8 +46,11 @@ describe('the account', () => {
     expect(user.toServerJSON()).not.toHaveProperty('points');
   });
 
-  test('of somebody who signs in without an e-mail address goes back to the shop as it came', async () => {
-    const { store } = createStore({ getUser: async () => answer({ ...anna, email: null }) });
+  test.each([
+    ['null', { ...anna, email: null }],
+    ['missing', { id: 7, hash: 'h' }],
+  ])('of somebody whose e-mail address is %s goes to the shop without one', async (_case, account) => {
+    const { store } = createStore({ getUser: async () => answer(account) });
     await store.init();
     expect(store.user?.toServerJSON().email).toBeNull();
   });
