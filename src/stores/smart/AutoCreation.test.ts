@@ -294,6 +294,29 @@ test('a configuration without its product or variant costs only itself', async (
   expect(namesOf(store)).toEqual(['Your summer']);
 });
 
+test('a configuration that has lost its conditions proposes nothing more, and keeps no other from it', async () => {
+  const photos = [photo('a', 1), photo('b', 1.5)];
+  const { services } = await start(photos, [config()]);
+  const more = [...photos, photo('c', 9), photo('d', 9.5)];
+  for (const recommendationRules of [[], { type: 'OFFSET', config: { count: 0 } }]) {
+    const broken = { ...config({ generatedProjectsLimit: 5, recommendationRules }), recommendationConditions: null };
+    const { store } = await start(more, [broken, config({ id: 2, displayName: 'Your year' })], { services });
+    expect(namesOf(store)).toEqual(['Your summer', 'Your year', 'Your year']);
+  }
+});
+
+test.each([
+  ['conditions', []],
+  ['rules', { type: 'DISTANCE_SLOT', config: { locationMaxDistanceBetweenImages: null } }],
+])('photos of any places lie together by %s with a distance limit of null', async (_case, recommendationRules) => {
+  const photos = [52, 54, 40].map((latitude, time) => photo(`p${time}`, time, 0.9, { latitude, longitude: 21 }));
+  const conditions = { locationIsRequired: true, locationMaxDistanceBetweenImages: null };
+  const { store } = await start(photos, [config({ recommendationRules }, conditions)], {
+    api: { getLocationNameForProjectProposition: async () => noNetwork },
+  });
+  expect(photosOf(store)).toEqual(['p0 p1 p2']);
+});
+
 test('a configuration without one of its numbers proposes nothing', async () => {
   const { store } = await start([photo('a', 1), photo('b', 1.5)], [config({}, { imagesCountRatio: undefined })]);
   expect(store.propositions).toEqual([]);

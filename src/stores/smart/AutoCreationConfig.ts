@@ -12,8 +12,8 @@ export interface RecommendationConditions {
   readonly dateStart: string;
   readonly dateEnd: string;
   readonly locationIsRequired?: boolean;
-  /** In kilometres. */
-  readonly locationMaxDistanceBetweenImages: number;
+  /** In kilometres; null for any distance. */
+  readonly locationMaxDistanceBetweenImages: number | null;
   readonly scoringIsRequired?: boolean;
   readonly minScoringValue: number;
   readonly projectMinImageCount: number;
@@ -37,7 +37,7 @@ export interface AutoCreationConfigJson {
   readonly displayName: string;
   readonly thumbnailUrl: string;
   readonly generatedProjectsLimit?: number | null;
-  readonly recommendationConditions: RecommendationConditions;
+  readonly recommendationConditions?: RecommendationConditions | null;
   readonly recommendationRules?: RecommendationRule | readonly unknown[] | null;
   readonly variant: VariantJson;
   readonly imageSlots?: readonly CreationVariantImageSlotPosition[];
@@ -69,7 +69,8 @@ export class AutoCreationConfig {
     this.displayName = json.displayName;
     this.thumbnailUrl = json.thumbnailUrl;
     this.generatedProjectsLimit = json.generatedProjectsLimit || 1;
-    this.recommendationConditions = json.recommendationConditions;
+    // Without them nothing new is proposed; what was kept stays.
+    this.recommendationConditions = json.recommendationConditions ?? ({} as RecommendationConditions);
     // The back end writes an empty record as a list.
     this.recommendationRules = rules && !Array.isArray(rules) ? (rules as RecommendationRule) : null;
     this.variant = new Variant(json.variant);

@@ -88,7 +88,7 @@ export class PhotoChunker<Photo extends CreationPhoto = CreationPhoto> {
 
   chunkByLocationOnly(photos: readonly Photo[], conditions: RecommendationConditions): Photo[][] {
     const isRequired = conditions.locationIsRequired ?? false;
-    const longestDistance = conditions.locationMaxDistanceBetweenImages * Units.KM_TO_METERS;
+    const longestDistance = toMeters(conditions.locationMaxDistanceBetweenImages);
     const candidates = isRequired ? this.filterLocatedPhotos(photos) : photos;
     const ordered = this.spatiallyBucketAndSortPhotos(candidates, longestDistance, isRequired);
     return this.chunkPhotosByLocation(ordered, longestDistance);
@@ -166,11 +166,12 @@ export class PhotoChunker<Photo extends CreationPhoto = CreationPhoto> {
   }
 
   /** Each photo is at most so many kilometres from the one kept before it. */
-  filterByDistanceSlot(photos: readonly Photo[], kilometres: number): Photo[] {
+  filterByDistanceSlot(photos: readonly Photo[], kilometres: number | null): Photo[] {
+    const longestDistance = toMeters(kilometres);
     const kept: LocatedPhoto<Photo>[] = [];
     for (const photo of this.filterLocatedPhotos(photos)) {
       const last = kept.at(-1);
-      if (!last || distanceBetween(last, photo) <= kilometres * Units.KM_TO_METERS) kept.push(photo);
+      if (!last || distanceBetween(last, photo) <= longestDistance) kept.push(photo);
     }
     return kept;
   }
@@ -199,6 +200,9 @@ export class PhotoChunker<Photo extends CreationPhoto = CreationPhoto> {
     return [...photos].sort((first, second) => sign * (value(first) - value(second)));
   }
 }
+
+/** Null allows any distance. */
+const toMeters = (kilometres: number | null) => (kilometres === null ? Infinity : kilometres * Units.KM_TO_METERS);
 
 const distanceBetween = (first: LocatedPhoto<CreationPhoto>, second: LocatedPhoto<CreationPhoto>): number =>
   AutoCreationUtil.calculateDistance(

@@ -15,7 +15,7 @@ interface RuleConfig {
   dateStart: string;
   dateEnd: string;
   minScoringValue: number;
-  locationMaxDistanceBetweenImages: number;
+  locationMaxDistanceBetweenImages: number | null;
   dateMaxTimeIntervalBetweenImages: number;
   min: number;
   max?: number;
