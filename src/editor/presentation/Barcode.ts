@@ -33,7 +33,8 @@ export class Barcode extends PlacedComponent<BarcodeData> {
   constructor(originalJson: BarcodeData) {
     super(originalJson);
     this.color = originalJson.color;
-    this.text = originalJson.text;
+    // Some documents hold null for an empty text.
+    this.text = originalJson.text ?? '';
     this.textAlign = originalJson.textAlign;
     this.mode = originalJson.mode === BarcodeMode.LAST_PAGE_MODE ? 'lastPage' : 'default';
   }

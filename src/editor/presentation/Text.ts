@@ -64,7 +64,8 @@ export class Text implements ComponentFrame {
     private readonly originalJson: VarnelLabelData,
   ) {
     this.id = originalJson.id;
-    this.applyText(originalJson.text);
+    // Some documents hold null for an empty text.
+    this.applyText(originalJson.text ?? '');
     this.prompt = originalJson.promptText;
     this.x = originalJson.x;
     this.y = originalJson.y;

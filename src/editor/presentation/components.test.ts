@@ -75,6 +75,11 @@ test('what comes into an emptied text counts as written, also where the design h
   expect(text.toServerJSON()).toMatchObject({ text: 'Summer', readyMadeText: '' });
 });
 
+test('null in place of the words of a text or a barcode is an empty text', () => {
+  const words = { text: null } as unknown as { text: string };
+  expect([createText(words).value, new Barcode(Object.assign(new BarcodeData(), words)).text]).toEqual(['', '']);
+});
+
 test('a typed text is written back, with its limit only where there is one', () => {
   const text = createText({ maxCharacters: 30, color: 0x7cc57c });
   text.applyText('Summer');

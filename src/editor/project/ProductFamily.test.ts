@@ -63,6 +63,10 @@ test('of pictures with the same area the later size counts', () => {
   expect(new ProductFamily(readFamily()).smallestThumbSize).toBeUndefined();
 });
 
+test.each([0, null, undefined, 2])('%j pages a slide count as at least one', (pagesPerSlide) => {
+  expect(new ProductFamily(readFamily({ pagesPerSlide })).pagesPerSlide).toBe(pagesPerSlide || 1);
+});
+
 test('photo limits that the back end leaves out are the usual ones', () => {
   const { photoLimitations } = new ProductFamily(readFamily({ photoMaxSizeMpix: 100, photoMaxSizeMB: 0 }));
   expect(photoLimitations).toEqual({ photoMaxSizeMpix: 100, photoMaxSizeMB: 65, photoLongEdgeMax: 16500 });

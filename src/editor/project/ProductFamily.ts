@@ -52,7 +52,7 @@ export class ProductFamily {
   /** After a change of attributes: all else of a family stays the same. */
   updateFromJSON(originalJson: Engine.ProductFamily): void {
     this.originalJson = originalJson;
-    this.pagesPerSlide = originalJson.pagesPerSlide;
+    this.pagesPerSlide = originalJson.pagesPerSlide || 1;
     this.attributes = originalJson.attributes.map((attribute) => new Attribute(attribute));
     this.stepsConfiguration = originalJson.module.steps.toArray().flatMap((step) => {
       const stepType = getStepType(step);

@@ -84,6 +84,12 @@ test.each([
   expect(book.presentation.slides.map(({ id }) => Resolver.getPageNumbersForSlide(id, book))).toEqual(numbers);
 });
 
+test('without a word on the pages of a slide, each has one', () => {
+  const calendar = sampleSegments({}, { productType: CALENDAR, pagesPerSlide: 0, slideCount: 3 });
+  const numbers = calendar.presentation.slides.map(({ id }) => Resolver.getPageNumbersForSlide(id, calendar));
+  expect(numbers).toEqual([[0], [1], [2]]);
+});
+
 test.each([
   [3, ['slide0', 'slide1', 'slide2', 'new', 'new']],
   [7, ['slide0', 'slide1', 'slide2', 'slide3', 'slide4']],

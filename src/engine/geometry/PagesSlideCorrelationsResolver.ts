@@ -88,7 +88,7 @@ export class PagesSlideCorrelationsResolver {
     const { presentation, productFamily, project } = appModels;
     if (SlidePositionTypeUtil.isCover(slide, appModels)) return [0];
 
-    const { pagesPerSlide } = productFamily;
+    const pagesPerSlide = PagesSlideCorrelationsResolver.getPagesPerSlide(productFamily);
     const coverSlides = SlidePositionTypeUtil.hasCover(appModels) ? 1 : 0;
     const blockIndex = FindSlideUtil.getSlideIndex(slide, presentation) - coverSlides;
     const first = blockIndex * pagesPerSlide + 1;

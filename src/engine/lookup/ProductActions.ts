@@ -6,7 +6,7 @@ import { AttributeActions } from './AttributeActions';
 export class ProductActions {
   static applyAttributesFromProductToProductFamily(product: ProductData, family: ProductFamily): void {
     for (const [attributeId, valueId] of Object.entries(product.attributeValues)) {
-      AttributeActions.setSelectedValue(attributeId, valueId, family);
+      AttributeActions.setSelectedValue(attributeId, valueId ?? '', family);
     }
   }
 }

@@ -130,14 +130,15 @@ test('new prints start with the product’s values, then defaults, then first va
     attribute('paper', ['matt', 'gloss'], 'gloss'),
     attribute('border', ['none', 'white']),
   );
-  const product = Object.assign(new ProductData(), { attributeValues: { size: '13x18', unknown: 'x' } });
+  const attributeValues = { size: '13x18', paper: null, border: '', unknown: 'x' };
+  const product = Object.assign(new ProductData(), { attributeValues });
   EditorActions.setupStartingAttributes(product, family);
   expect(selection(family)).toEqual({ size: '13x18', paper: 'gloss', border: 'none' });
 });
 
 const MONTHS = ['2025-01-01T00:00:00', '2025-02-01T00:00:00', '2025-03-01T00:00:00'];
 
-function calendarFamily(useCurrentMonth: string): ProductFamily {
+function calendarFamily(useCurrentMonth: string | null): ProductFamily {
   const month = attribute('starting_month', MONTHS, MONTHS[0]);
   const id = 'useCurrentMonthInMobile';
   month.additionalFields.push(Object.assign(new AdditionalFieldData(), { id, value: useCurrentMonth }));
@@ -149,6 +150,7 @@ test.each([
   ['true', new Date(2026, 2, 1), MONTHS[0]],
   ['true', undefined, MONTHS[0]],
   ['false', new Date(2025, 2, 1), MONTHS[0]],
+  [null, new Date(2025, 2, 1), MONTHS[0]],
 ])('with the current-month setting %s a calendar made on %s starts in %s', (setting, today, month) => {
   const family = calendarFamily(setting);
   EditorActions.setupStartingAttributes(new ProductData(), family, today);

@@ -22,7 +22,8 @@ export class SetAttributesActions {
 function startsWithCurrentMonth(attribute: BaseAttribute): boolean {
   const { field, fieldValue } = AttributeId.startingMonth;
   const flag = attribute.getAdditionalFieldById(field.USE_CURRENT_MONTH_IN_MOBILE);
-  return flag?.value.toLowerCase() === fieldValue.TRUE;
+  // The back end may write null for an empty text.
+  return flag?.value?.toLowerCase() === fieldValue.TRUE;
 }
 
 /** Today's month is the one on the customer's wall; the values' dates count in UTC. */

@@ -10,8 +10,8 @@ export class ProductData extends AFDataObject {
   id = '';
   displayName = '';
   productFamilyId = '';
-  /** Attribute id to value id: the values this product fixes. */
-  attributeValues: Record<string, string> = {};
+  /** Attribute id to value id: the values this product fixes. Null, like an empty text, fixes none. */
+  attributeValues: Record<string, string | null> = {};
   additionalFields = new BindArray<AdditionalFieldData>();
 
   /** The field's value text, not the field: flags compare it with "true". */
