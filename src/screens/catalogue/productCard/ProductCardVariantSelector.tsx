@@ -32,7 +32,7 @@ export function ProductCardVariantSelector({
   const chosenId = useId();
   if (!isVariantSelectorAllowed) return null;
 
-  const heading = title ?? t('productCard:variantSelectorTitle.text');
+  const heading = title || t('productCard:variantSelectorTitle.text');
   const showVariantsPopup = () => sheet.current?.presentWithData({});
 
   return (
