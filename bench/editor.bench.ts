@@ -116,7 +116,7 @@ row('Times that a project is kept while 200 selected prints are deleted', () => 
 row('Keep a book of 51 slides on the device', async () => {
   const { host, presentation } = open(createBook());
   presentation.markAsOpened();
-  const origin = { virtualProductHash: null, variantId: null, propositionId: null };
+  const origin = { tarnwellProductId: null, virtualProductHash: null, variantId: null, propositionId: null };
   const editorStore = { ...host, ...origin, mode: EditorMode.NEW, projectWasRemovedOnServer: false, presentation };
   const services = fakeServices();
   const store = new MyProjectsStore({ services, lifetime: new AbortController().signal, editorStore });

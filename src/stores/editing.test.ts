@@ -166,9 +166,11 @@ test('a kept book is ordered by the page limits of today, and by its own when th
 });
 
 test.each([
-  ['a new project', false],
-  ['a changed project of the cart', true],
-])('%s that the back end has forgotten is kept, opens again whole, and can be ordered', async (_title, isFromCart) => {
+  ['a new project', false, true],
+  ['a changed project of the cart', true, true],
+  ['one without a word on its product', true, false],
+])('%s that the back end has forgotten is kept, opens again whole, and can be ordered', async (...options) => {
+  const [, isFromCart, isProductNamed] = options;
   const { editorStore, myProjectsStore } = editor.stores;
   const projectId = await makeBook('1145');
   if (isFromCart) {
@@ -176,7 +178,14 @@ test.each([
     myProjectsStore.saveThatProjectWasAddedToCart(projectId);
     myProjectsStore.removeLocalProject(projectId);
     editorStore.dispose();
+    const { editorApi } = editorStore.bridge;
+    const getProject = editorApi.getProject.bind(editorApi);
+    const answers = vi.spyOn(editorApi, 'getProject').mockImplementation(async (...request) => {
+      const answer = await getProject(...request);
+      return isProductNamed ? answer : { ...answer, data: { ...answer.data, product: undefined } };
+    });
     await editorStore.openCartProject(projectId, variantOf('1145'), YOL);
+    answers.mockRestore();
     editorStore.presentation!.slides[2]!.texts[0]!.applyText('Changed');
   }
   const book = describeProject();

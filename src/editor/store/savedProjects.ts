@@ -105,11 +105,12 @@ function startInCart({ services }: FlowHost, request: Promise<unknown>): void {
 function findVariant(
   product: unknown,
   { dependencies: { offerStore, smartStore } }: FlowHost,
-  { virtualProductHash, variantId }: Partial<LocalProjectMeta> = {},
+  { tarnwellProductId, virtualProductHash, variantId }: Partial<LocalProjectMeta> = {},
 ): VariantInfo | undefined {
   if (!offerStore.offer) throw new Error('The offer is not loaded');
-  const { id } = (product ?? {}) as { id?: string };
-  if (id === undefined) return undefined;
+  // The back end doesn't name the product of every project that it holds.
+  const { id = tarnwellProductId } = (product ?? {}) as { id?: string };
+  if (!id) return undefined;
   const key = { virtualProductHash: virtualProductHash ?? undefined, id: variantId ?? undefined };
   return smartStore.getVariantByTarnwellProductId(id, key);
 }

@@ -5,7 +5,8 @@ export interface LocalProjectMeta {
   readonly name?: string;
   /** In milliseconds since the epoch. */
   readonly lastModified: number;
-  /** Of the variant that the project was opened for. Older copies lack both. */
+  /** These three are of the variant that the project was opened for. Older copies lack them. */
+  readonly tarnwellProductId?: string | null;
   readonly virtualProductHash?: string | null;
   readonly variantId?: number | null;
   /** Of the suggestion that it was made of. */

@@ -121,8 +121,8 @@ export class MyProjectsStore {
     const { storage, analytics } = services;
     const projectId = project.id;
     const lastModified = Date.now();
-    const { virtualProductHash, variantId, propositionId } = editorStore;
-    const origin = { virtualProductHash, variantId, propositionId };
+    const { tarnwellProductId, virtualProductHash, variantId, propositionId } = editorStore;
+    const origin = { tarnwellProductId, virtualProductHash, variantId, propositionId };
     const meta = { projectId, name: product?.displayName, lastModified, ...origin };
     const putBack = storage.saveProjectLocally(text, meta);
     const isKnown = this._localProjectsMeta.some((other) => other.projectId === projectId);

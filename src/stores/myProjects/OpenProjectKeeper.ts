@@ -16,6 +16,7 @@ export interface OpenProjectKeeperOwner {
   readonly editorStore: {
     readonly mode: EditorMode;
     readonly projectWasRemovedOnServer: boolean;
+    readonly tarnwellProductId: string | null;
     readonly virtualProductHash: string | null;
     readonly variantId: number | null;
     readonly propositionId: string | null;
