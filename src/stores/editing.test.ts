@@ -580,6 +580,26 @@ test.each([
   },
 );
 
+test('a new layout, format or theme keeps in view what is important', async () => {
+  const { editorStore, photoStore } = editor.stores;
+  const photos = [...photoStore.sync.syncedPhotos.values()];
+  const head = Rect.create({ x: 0.1, y: 0.05, width: 0.1, height: 0.1 });
+  runInAction(() => photos.forEach((photo) => (photo.importantBoundingBoxes = [head])));
+  onTestFinished(() => runInAction(() => photos.forEach((photo) => (photo.importantBoundingBoxes = []))));
+  const countLostHeads = () =>
+    editorStore.presentation!.imageSlots.filter(({ photo, imageRect: { x, y } }) => photo && (x > head.x || y > head.y))
+      .length;
+  await create('1141');
+  await fill(20);
+  const lost = [countLostHeads()];
+  for (const { index } of editorStore.presentation!.slides) await applyLayout(index);
+  lost.push(countLostHeads());
+  await changeFormat('1142');
+  lost.push(countLostHeads());
+  await editorStore.attributes.setSelectedValueForProjectAndReloadPresentation('theme', 'nordlys', YOL);
+  expect([...lost, countLostHeads()]).toEqual([0, 0, 0, 0]);
+});
+
 test('the caption of a layout can be read on a dark page', async () => {
   const { editorStore } = editor.stores;
   await create('1145', 'nordlys');

@@ -41,6 +41,9 @@ interface ShownPhoto {
   readonly imageRotated: number;
 }
 
+/** In fractions of the photo: less is rounding. */
+const sameCrop = 0.001;
+
 const emptySlot: ShownPhoto = { source: null, imageRect: wholePhoto, imageRotated: 0 };
 
 /** A photo slot of a slide, or one image of its background. */
@@ -61,6 +64,8 @@ export class ImageSlot {
   readonly opacity: number = 1;
   readonly page: PagePosition;
   private readonly originalJson: EditableImageData;
+  /** As long as the slot lives: after a change of the border its crop is still that of the old one. */
+  private readonly goesRoundEdges: boolean;
   // A project has up to a thousand slots, built anew after every step of the engine. One observable value for each takes
   // a tenth of the time that observable fields would.
   private readonly shown = observable.box<ShownPhoto>(emptySlot, { deep: false });
@@ -89,6 +94,10 @@ export class ImageSlot {
       this.backgroundColor = backgroundColor === null ? null : ColorUtil.decimalToHex(backgroundColor);
       this.opacity = originalJson.opacity;
     }
+    const [border] = editorStore.productFamily?.getAttributesByIds([AttributeId.BORDER]) ?? [];
+    this.goesRoundEdges =
+      this.originalJson.type !== SlideCompType.EDITABLE_IMAGE &&
+      border?.selectedValueId === AttributeId.border.value.NATURAL;
     this.page = SlideComponentUtil.getPagePosition(workspacePage?.splitType ?? WorkspaceSplit.JOINED, this);
   }
 
@@ -102,9 +111,17 @@ export class ImageSlot {
     return this.shown.get().imageRect;
   }
   set imageRect(imageRect: Rect) {
-    const { workspacePage, placeOnPage } = this;
-    const hasEdges = workspacePage && this.goesRoundEdges;
-    this.show({ imageRect: hasEdges ? leaveRoomAtEdges(imageRect, placeOnPage, workspacePage) : imageRect });
+    this.show({ imageRect: this.fitCrop(imageRect) });
+  }
+
+  /** Not by hand. */
+  get isCroppedByApp(): boolean {
+    const { photo, imageRect } = this;
+    const best = photo && SmartCropper.findBestCrop(photo, this);
+    if (!best) return false;
+    const { x, y, width, height } = this.fitCrop(best);
+    const changes = [x - imageRect.x, y - imageRect.y, width - imageRect.width, height - imageRect.height];
+    return changes.every((change) => Math.abs(change) < sameCrop);
   }
 
   /** Quarter turns of the photo, clockwise, 0 to 3. */
@@ -183,10 +200,9 @@ export class ImageSlot {
     };
   }
 
-  private get goesRoundEdges(): boolean {
-    if (this.originalJson.type === SlideCompType.EDITABLE_IMAGE) return false;
-    const [border] = this.editorStore.productFamily?.getAttributesByIds([AttributeId.BORDER]) ?? [];
-    return border?.selectedValueId === AttributeId.border.value.NATURAL;
+  private fitCrop(crop: Rect): Rect {
+    const { workspacePage, placeOnPage } = this;
+    return workspacePage && this.goesRoundEdges ? leaveRoomAtEdges(crop, placeOnPage, workspacePage) : crop;
   }
 
   clearSource(): void {

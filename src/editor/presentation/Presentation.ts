@@ -22,6 +22,7 @@ import type { AppServices } from '@/services/AppServices';
 import { CalendarEvent } from './CalendarEvent';
 import { createGlobalComponent } from './createGlobalComponent';
 import { createPrint, putPhotoOnPrint } from './createPrint';
+import { rememberCrops } from './cropAgain';
 import { followChanges } from './followChanges';
 import { ImageSlot } from './ImageSlot';
 import { layOutFormerEndPaper } from './layOutFormerEndPaper';
@@ -128,6 +129,7 @@ export class Presentation {
 
   /** Slides that keep their place stay the same objects. */
   updateFromJSON(originalJson: PresentationModel): void {
+    const cropAgain = rememberCrops(this.imageSlots);
     this.originalJson = originalJson;
     this.id = originalJson.id;
     this.setSlides(
@@ -146,6 +148,7 @@ export class Presentation {
       this.editorStore.services.errorTracking.logWarning(`Unsupported global component (type: ${document.type})`);
       return [];
     });
+    cropAgain(this.imageSlots);
   }
 
   /**
@@ -158,7 +161,9 @@ export class Presentation {
     if (!document || !slide) return;
     const { imageEditor } = this.editorStore;
     const { selectedImageSlot } = this;
+    const cropAgain = rememberCrops(slide.imageSlots);
     this.keepSelectedImageSlot(() => slide.updateFromJSON(document));
+    cropAgain(slide.imageSlots);
     const newSlot = this.selectedImageSlot;
     // Its photo is cropped anew, in the slot's new shape. What is done to the old slot would be lost.
     if (imageEditor.isImageEditorInUse && newSlot !== selectedImageSlot && newSlot?.photo) imageEditor.init(newSlot);

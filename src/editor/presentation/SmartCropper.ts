@@ -7,8 +7,9 @@ export interface CroppedSlot {
   readonly sizeOnPaper: Readonly<SizeLike> | null;
   readonly imageRotated: number;
   readonly isFlippedHorizontally: boolean;
-  imageRect: Rect;
 }
+
+type CroppedPhoto = Pick<DevicePhoto, 'width' | 'height' | 'importantBoundingBoxes'>;
 
 export const wholePhoto = Rect.create({ x: 0, y: 0, width: 1, height: 1 });
 
@@ -19,12 +20,15 @@ const placeWindow = (length: number, window: number, focusStart: number, focusLe
 /** Chooses which part of a photo a slot shows: as much as fits its shape, with the important regions in view. */
 export const SmartCropper = {
   /** A slot without a page keeps its crop. */
-  setBestCropForPhotoInImageSlot(
-    photo: Pick<DevicePhoto, 'width' | 'height' | 'importantBoundingBoxes'>,
-    slot: CroppedSlot,
-  ): void {
+  setBestCropForPhotoInImageSlot(photo: CroppedPhoto, slot: CroppedSlot & { imageRect: Rect }): void {
+    const crop = SmartCropper.findBestCrop(photo, slot);
+    if (crop) slot.imageRect = crop;
+  },
+
+  /** Null for a slot without a page. */
+  findBestCrop(photo: CroppedPhoto, slot: CroppedSlot): Rect | null {
     const { sizeOnPaper } = slot;
-    if (!sizeOnPaper) return;
+    if (!sizeOnPaper) return null;
     const { width, height, importantBoundingBoxes } = photo;
     // Without regions the whole photo is the focus, which puts the window into its middle.
     const focus = SmartCropper.calculateUnionOfBoundingBoxes(importantBoundingBoxes);
@@ -51,7 +55,7 @@ export const SmartCropper = {
       // Heads are mostly in the upper half of a photo that stands upright: a third of what is cut off goes there.
       y = (1 - crop.height) / 3;
     }
-    slot.imageRect = crop.with({ y });
+    return crop.with({ y });
   },
 
   /** The whole photo when there are none. */
