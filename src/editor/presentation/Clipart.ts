@@ -1,4 +1,5 @@
 import { SlideComponentType } from '@/editor/kinds/SlideComponentType';
+import type { WorkspacePage } from '@/editor/project/WorkspacePage';
 import type { ClipartData } from '@/engine/model/document/ClipartData';
 import { PlacedComponent } from './PlacedComponent';
 
@@ -9,8 +10,8 @@ export class Clipart extends PlacedComponent<ClipartData> {
   opacity: number;
   isFlippedHorizontally: boolean;
 
-  constructor(originalJson: ClipartData) {
-    super(originalJson);
+  constructor(originalJson: ClipartData, workspacePage?: WorkspacePage | null) {
+    super(originalJson, workspacePage);
     this.assetId = originalJson.assetId;
     this.opacity = originalJson.opacity;
     this.isFlippedHorizontally = originalJson.imageFlippedHorizontally;

@@ -16,7 +16,6 @@ import { AFRect } from '@/engine/base/AFRect';
 import type { SizeLike } from '@/engine/base/geometryTypes';
 import { UnitsUtil } from '@/engine/base/UnitsUtil';
 import { AttributeId } from '@/engine/constants/AttributeId';
-import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
 import { RepositoryName } from '@/engine/constants/RepositoryName';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
@@ -24,6 +23,7 @@ import { ContentImageData } from '@/engine/model/document/ContentImageData';
 import type { EditableImageData } from '@/engine/model/document/EditableImageData';
 import { FileData } from '@/engine/model/project/FileData';
 import { randomUUID } from '@/platform/randomUUID';
+import { getPlaceOnPage } from './getPlaceOnPage';
 import { leaveRoomAtEdges } from './leaveRoomAtEdges';
 import { SlideImageSource } from './SlideImageSource';
 import { SmartCropper, wholePhoto } from './SmartCropper';
@@ -186,18 +186,9 @@ export class ImageSlot {
     return { width: width * paper.width, height: height * paper.height };
   }
 
-  /** Where it lies on the trimmed page, in fractions of it. What runs over the edge is stored with the bleed. */
+  /** In fractions of the trimmed page. */
   get placeOnPage(): ComponentFrame {
-    const { x, y, width, height, rotation } = this;
-    const bleedBox = this.workspacePage?.bleedBox;
-    if (!bleedBox || this.originalJson.coordinateType !== CompCoordinateType.BLEED_BOX) return this;
-    return {
-      x: bleedBox.x + x * bleedBox.width,
-      y: bleedBox.y + y * bleedBox.height,
-      width: width * bleedBox.width,
-      height: height * bleedBox.height,
-      rotation,
-    };
+    return getPlaceOnPage(this, this.originalJson, this.workspacePage);
   }
 
   private fitCrop(crop: Rect): Rect {

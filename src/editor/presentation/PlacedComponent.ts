@@ -1,5 +1,7 @@
 import type { ComponentFrame } from '@/editor/kinds/ComponentFrame';
+import type { WorkspacePage } from '@/editor/project/WorkspacePage';
 import type { CompData } from '@/engine/model/document/CompData';
+import { getPlaceOnPage } from './getPlaceOnPage';
 
 /** What every component takes from its document, and writes back into it. */
 export abstract class PlacedComponent<Document extends CompData> implements ComponentFrame {
@@ -11,8 +13,16 @@ export abstract class PlacedComponent<Document extends CompData> implements Comp
   rotation = 0;
   isAlwaysOnTop = false;
 
-  constructor(protected readonly originalJson: Document) {
+  constructor(
+    protected readonly originalJson: Document,
+    private readonly workspacePage: WorkspacePage | null = null,
+  ) {
     this.readFrame(originalJson);
+  }
+
+  /** In fractions of the trimmed page. */
+  get placeOnPage(): ComponentFrame {
+    return getPlaceOnPage(this, this.originalJson, this.workspacePage);
   }
 
   protected readFrame({ id, x, y, width, height, rotation, transform }: CompData): void {

@@ -1,3 +1,4 @@
+import type { WorkspacePage } from '@/editor/project/WorkspacePage';
 import { ColorUtil } from '@/editor/util/ColorUtil';
 import type { ShapeData } from '@/engine/model/document/ShapeData';
 import { PlacedComponent } from './PlacedComponent';
@@ -13,8 +14,8 @@ export abstract class Shape<Document extends ShapeData> extends PlacedComponent<
   borderOpacity: number;
   opacity: number;
 
-  constructor(originalJson: Document) {
-    super(originalJson);
+  constructor(originalJson: Document, workspacePage?: WorkspacePage | null) {
+    super(originalJson, workspacePage);
     this.fillColor = ColorUtil.decimalToHex(originalJson.fillColor);
     this.borderColor = ColorUtil.decimalToHex(originalJson.borderColor);
     this.roundness = originalJson.roundness;

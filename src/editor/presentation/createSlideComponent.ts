@@ -31,11 +31,11 @@ export function createSlideComponent(
     case SlideCompType.VARNEL_LABEL:
       return new Text(workspace, document as VarnelLabelData);
     case SlideCompType.CLIPART:
-      return new Clipart(document as ClipartData);
+      return new Clipart(document as ClipartData, workspacePage);
     case SlideCompType.ELLIPSE:
-      return new Ellipse(document as EllipseData);
+      return new Ellipse(document as EllipseData, workspacePage);
     case SlideCompType.ROUNDED_RECT:
-      return new RoundedRectangle(document as RoundedRectangleData);
+      return new RoundedRectangle(document as RoundedRectangleData, workspacePage);
     case SlideCompType.BARCODE:
       return new Barcode(document as BarcodeData);
     case SlideCompType.LOGO:

@@ -20,7 +20,7 @@ export const ClipartUI = observer(function ClipartUI({ clipart, zIndex }: { clip
     <Box
       testID="ClipartUI"
       style={{
-        ...getFrameStyle(clipart),
+        ...getFrameStyle(clipart.placeOnPage),
         zIndex,
         opacity,
       }}

@@ -8,15 +8,15 @@ import { SlideArea } from './SlideArea';
 
 /** Unlike all other decoration it takes the touches on what lies below it. */
 export function EllipseUI({ ellipse, zIndex }: { ellipse: Presentation.Ellipse; zIndex: number }) {
-  const { fillColor, borderColor, borderWidth, opacity } = ellipse;
+  const { placeOnPage, fillColor, borderColor, borderWidth, opacity } = ellipse;
   const area = use(SlideArea);
-  const { width, height } = getSizeOnScreen(ellipse, area);
-  const strokeWidth = getHalfShorterSide(ellipse, area) * borderWidth;
+  const { width, height } = getSizeOnScreen(placeOnPage, area);
+  const strokeWidth = getHalfShorterSide(placeOnPage, area) * borderWidth;
   // Half of the border lies outside of the ellipse's own box, and browsers round the surface to whole pixels.
   const margin = strokeWidth / 2 + 1;
   const surface = { width: width + 2 * margin, height: height + 2 * margin };
   return (
-    <Box testID="EllipseUI" isTouchable style={{ ...getFrameStyle(ellipse), zIndex }}>
+    <Box testID="EllipseUI" isTouchable style={{ ...getFrameStyle(placeOnPage), zIndex }}>
       <Svg {...surface} style={{ position: 'absolute', left: -margin, top: -margin }}>
         <Ellipse
           cx={surface.width / 2}

@@ -11,13 +11,13 @@ interface RoundedRectangleUIProps {
 }
 
 export function RoundedRectangleUI({ roundedRectangle, zIndex }: RoundedRectangleUIProps) {
-  const { fillColor, borderColor, borderWidth, roundness, opacity } = roundedRectangle;
-  const half = getHalfShorterSide(roundedRectangle, use(SlideArea));
+  const { placeOnPage, fillColor, borderColor, borderWidth, roundness, opacity } = roundedRectangle;
+  const half = getHalfShorterSide(placeOnPage, use(SlideArea));
   return (
     <Box
       testID="RoundedRectangleUI"
       style={{
-        ...getFrameStyle(roundedRectangle),
+        ...getFrameStyle(placeOnPage),
         zIndex,
         backgroundColor: fillColor,
         borderColor,

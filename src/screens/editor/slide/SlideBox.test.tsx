@@ -1,5 +1,10 @@
 import { act, screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { BindArray } from '@/engine/base/BindArray';
+import { ClipartData } from '@/engine/model/document/ClipartData';
+import { ContentImageData } from '@/engine/model/document/ContentImageData';
+import { EllipseData } from '@/engine/model/document/EllipseData';
+import { RoundedRectangleData } from '@/engine/model/document/RoundedRectangleData';
 import { openSlides } from '../../../../tests/openSlides';
 import { SlideBox } from './SlideBox';
 
@@ -26,4 +31,21 @@ test('only the cover of a cloth-bound book has its binding around it', async () 
   render(<SlideBox slide={spread!} slideIndex={1} showLeftInnerCoverText showRightInnerCoverText />);
   expect(screen.queryByTestId(/skin-layer-/)).toBeNull();
   expect(screen.getAllByText('This page cannot be edited')).toHaveLength(1);
+});
+
+test('shapes and cliparts that are measured with the bleed lie where the lab prints them, as photos do', async () => {
+  const { editorStore, presentation, render } = await openSlides('canvas', (segments) => {
+    const components = [ContentImageData, EllipseData, RoundedRectangleData, ClipartData].map((Data, index) =>
+      Object.assign(new Data(), { id: `${index}`, width: 0.5, height: 0.5, coordinateType: 'bleedBox' }),
+    );
+    segments.presentation.slides.get(0)!.components = new BindArray(components);
+  });
+  vi.spyOn(editorStore.assets!, 'getClipartAssetById').mockReturnValue({ url: 'leaf.svg', isSVG: true } as never);
+  render(<SlideBox slide={presentation.slides[0]!} slideIndex={0} />);
+  const getPlace = ({ style }: HTMLElement) => [style.left, style.top, style.width, style.height];
+  const place = getPlace(screen.getByTestId('ImageSlotUI').parentElement!);
+  expect(Number.parseFloat(place[0]!)).toBeLessThan(0);
+  for (const view of ['EllipseUI', 'RoundedRectangleUI', 'ClipartUI']) {
+    expect([view, getPlace(screen.getByTestId(view))]).toEqual([view, place]);
+  }
 });
