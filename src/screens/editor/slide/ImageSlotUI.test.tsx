@@ -139,6 +139,15 @@ test("a theme's own photo is drawn as the lab prints it, and cannot be carried a
   expect(editorStore.drag.isOn).toBe(false);
 });
 
+test('a picture has a ground while it loads, and then shows what lies below its transparent parts', async () => {
+  const { slot, picture } = await showThemePhoto();
+  const hasGround = () =>
+    Array.from(slot.querySelectorAll<HTMLElement>('*')).some(({ style }) => style.backgroundColor !== '');
+  expect(hasGround()).toBe(true);
+  fireEvent.load(picture());
+  expect(hasGround()).toBe(false);
+});
+
 test("a theme's photo that did not arrive is asked for again when the network is back", async () => {
   const { picture } = await showThemePhoto();
   const lost = picture();

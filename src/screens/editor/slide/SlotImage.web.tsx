@@ -5,7 +5,7 @@ import { usePictureAttempts } from '@/ui/components/pictures/usePictureAttempts'
 import type { SlotImageProps } from './SlotImage';
 
 /** The bare element, for the same reason as `Box`. */
-export function SlotImage({ uri, smallUri, onError }: SlotImageProps) {
+export function SlotImage({ uri, smallUri, ground, onError }: SlotImageProps) {
   const report = use(ImageErrorReporter);
   const { attempt, fail } = usePictureAttempts(uri);
   return (
@@ -13,6 +13,7 @@ export function SlotImage({ uri, smallUri, onError }: SlotImageProps) {
       key={`${attempt} ${uri}`}
       address={uri}
       standIn={smallUri}
+      ground={ground}
       contentFit="cover"
       placeholderContentFit="cover"
       onError={(event) => {

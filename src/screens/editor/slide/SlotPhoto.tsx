@@ -25,10 +25,11 @@ export function SlotPhoto({ imageSlot, address, place: { shorterSide, ...place }
   const { editorStore } = useStores();
   const uri = photoUriAt(address, getPictureWidth(shorterSide));
   return (
-    <Box style={{ position: 'absolute', ...place, backgroundColor: color.gray[100] }}>
+    <Box style={{ position: 'absolute', ...place }}>
       <SlotImage
         uri={uri}
         smallUri={uri === address ? undefined : address}
+        ground={color.gray[100]}
         onError={(event) => void removeGonePhoto(imageSlot, editorStore, event)}
       />
       {outlines.map(({ x, y, width, height }, index) => (

@@ -7,6 +7,8 @@ export interface PictureProps extends Omit<ImageProps, 'source' | 'placeholder' 
   address: string;
   /** Shown until the picture has arrived. */
   standIn?: string;
+  /** A colour to fill the frame with until then. */
+  ground?: string;
 }
 
 /** Pictures that this page has shown before: the browser still has them, so they can be there from the first frame on. */
@@ -18,6 +20,7 @@ const whole = { position: 'absolute', inset: 0, width: '100%', height: '100%' } 
 export function Picture({
   address,
   standIn,
+  ground,
   contentFit,
   placeholderContentFit,
   contentPosition,
@@ -41,6 +44,7 @@ export function Picture({
   };
   return (
     <>
+      {ground && !isThere ? <div style={{ ...whole, backgroundColor: ground }} /> : null}
       {standIn && !isThere ? (
         <img src={standIn} alt="" draggable={false} style={{ ...whole, objectFit: placeholderContentFit }} />
       ) : null}
