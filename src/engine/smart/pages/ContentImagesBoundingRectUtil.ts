@@ -173,12 +173,14 @@ export class ContentImagesBoundingRectUtil {
     );
   }
 
-  /** Pulls the rectangle inside the part, in place. One that is pushed right keeps its width as long as it fits. */
+  /** Cuts off, in place, what reaches into the margins of the part: to move it would cover what stands beside it. */
   static calculateRectWithMargins(rect: RectLike, part: RectLike, margin: SizeLike): void {
+    const right = Math.min(rect.x + rect.width, part.x + part.width - margin.width);
+    const bottom = Math.min(rect.y + rect.height, part.y + part.height - margin.height);
     rect.x = Math.max(rect.x, part.x + margin.width);
     rect.y = Math.max(rect.y, part.y + margin.height);
-    rect.width = Math.min(rect.width, part.width - margin.width - rect.x + part.x);
-    rect.height = Math.min(rect.height, part.height - margin.height - rect.y + part.y);
+    rect.width = right - rect.x;
+    rect.height = bottom - rect.y;
   }
 
   /** Null when every photo slot stands upright. */

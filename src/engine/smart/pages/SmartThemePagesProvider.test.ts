@@ -55,6 +55,18 @@ test('every slide becomes a page for its place in the book', () => {
   );
 });
 
+test.each([
+  ['a little', photoSlot(0.45, 0.1, 0.3, 0.2), [0.5, 0.25]],
+  ['far', photoSlot(0, 0.1, 0.6, 0.2), [0.5, 0.1]],
+  ['from the end paper, by the width of its bleed', photoSlot(0, 0.1, 0.52, 0.2), undefined],
+])('the first page shows of a photo that reaches over the fold %s what lies on it', (_case, photo, expected) => {
+  const provider = readTheme(sampleTheme([], [photo, textLabel(0.6, 0.8)], []));
+  const [themePage] = provider.getByPageType(ThemePageType.FIRST_END_PAGE);
+  expect(describeAreas(themePage)).toBe(`-, static ${expected ? 1 : 0}, -`);
+  const [shown] = themePage!.secondaryWorkspaceContentImagesRect!.contentImages;
+  expect(shown && [shown.x, shown.width]).toEqual(expected?.map((value) => expect.closeTo(value, 6) as number));
+});
+
 test('a slide that the theme keeps out is no page, unless there is no other for its place', () => {
   const theme = sampleTheme([], [left()], [left()], [left()], [left()]);
   for (const index of [2, 4]) theme.presentation.slides.get(index)!.smartThemePageConfig.slideExcludedFromSmart = true;

@@ -18,6 +18,7 @@ import {
 import { ThemePageType } from '@/engine/smart/records/ThemePageType';
 import type { ContentImagesBoundingRectCreatorOptions } from './ContentImagesBoundingRectCreatorOptions';
 import { createUniversalThemePage } from './createUniversalThemePage';
+import { endPhotosAtFold } from './endPhotosAtFold';
 import { readLabelsInfo } from './readLabelsInfo';
 import { ThemePageDynamicLayoutMarginAndPaddingCalculator } from './ThemePageDynamicLayoutMarginAndPaddingCalculator';
 import {
@@ -65,8 +66,12 @@ export class SmartThemePagesProvider {
       return undefined;
     }
     const workspaceSplit = WorkspaceSplitUtil.getWorkspaceSplit(slideIndex, appModels);
-    const splitByComponents = ThemePageUtils.getWorkspaceSplitBasedByComponentsPosition(slide, workspaceSplit);
     const pageType = this.getThemePageType(slideIndex, appModels);
+    const isEndPaperFirst = pageType === ThemePageType.FIRST_END_PAGE;
+    if (isEndPaperFirst || pageType === ThemePageType.LAST_END_PAGE) {
+      endPhotosAtFold(slide, isEndPaperFirst, workspaceSplit, appModels);
+    }
+    const splitByComponents = ThemePageUtils.getWorkspaceSplitBasedByComponentsPosition(slide, workspaceSplit);
     const rects = SlidePositionTypeUtil.isCover(slideIndex, appModels)
       ? ThemePageUtils.getCoverContentImagesBoundingRect(slide, workspaceSplit, appModels)
       : ThemePageUtils.getSlideContentImagesBoundingRects(slide, splitByComponents, this.cibrCreatorOptions, appModels);

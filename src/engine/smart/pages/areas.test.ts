@@ -54,6 +54,11 @@ describe('an area for photos', () => {
     expect(rounded(area.rect)).toEqual([0.025, 0.05, 0.45, 0.9]);
   });
 
+  test('a collage leaves the words beside a photo that runs to the edges free', () => {
+    const area = readLeftHalf(photoSlot(0, 0, 0.4, 1), textLabel(0.4, 0.5));
+    expect(rounded(area.rect)).toEqual([0.025, 0.05, 0.375, 0.9]);
+  });
+
   test('photos that hide each other count once', () => {
     const area = readLeftHalf(textLabel(0, 0), photoSlot(0, 0, 0.5, 0.7), photoSlot(0, 0, 0.5, 0.7));
     expect(area.isFixedImagesCount).toBe(false);
