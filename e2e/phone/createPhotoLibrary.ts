@@ -51,6 +51,9 @@ export function createPhotoLibrary(system: PhoneSystem, { pictureUri }: PhoneFil
         async getInfo() {
           return { ...find(this.id), id: this.id, uri: localUri, mediaType: 'image', isFavorite: false };
         }
+        async getFavorite() {
+          return false;
+        }
         async getLocation() {
           return find(this.id) && null;
         }

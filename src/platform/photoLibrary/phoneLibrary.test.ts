@@ -24,6 +24,7 @@ vi.mock('expo-media-library', () => ({
       this.state = 'loaded';
       return value;
     }
+    getFavorite = () => this.answer(true);
     getLocation = () => this.answer(location);
     getOrientation = () => this.answer(null);
     getInfo = () => this.answer({ ...phone.photos[0], uri: 'file:///var/mobile/Media/PhotoData/FullSizeRender.jpg' });
@@ -95,7 +96,7 @@ test('an iPhone with limited access shows the chosen photos, though it tells no 
 test.each(['android', 'ios'])('%s tells where a photo was taken', async (system) => {
   phone.OS = system;
   expect((await phoneLibrary.getPhotoInfo('1')).location).toEqual(location);
-  expect(await phoneLibrary.getPhotoDetails('1')).toMatchObject(location);
+  expect(await phoneLibrary.getPhotoDetails('1')).toMatchObject({ ...location, isFavorite: true });
 });
 
 test('an iPhone opens a photo by its address in the library, and only tells of the file', async () => {

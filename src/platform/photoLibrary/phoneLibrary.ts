@@ -194,14 +194,16 @@ export const phoneLibrary: PhotoLibrary = {
     };
   },
   async getPhotoDetails(id): Promise<PhotoDetails> {
+    const handle = new PhotoHandle(photoUriOf(id));
+    const isFavorite = await handle.getFavorite();
     // The full answer of an iPhone opens the whole picture, and writes the film of a live photo to the disk.
-    if (Platform.OS === 'ios') return { ...(await new PhotoHandle(photoUriOf(id)).getLocation()) };
+    if (Platform.OS === 'ios') return { ...(await handle.getLocation()), isFavorite };
     try {
       const info = await getAssetInfoAsync(id);
-      return { ...info.location, orientation: orientationOf(info) };
+      return { ...info.location, orientation: orientationOf(info), isFavorite };
     } catch (error) {
       // The photo is there; the system only keeps back where it was taken.
-      if (String(error).includes('ACCESS_MEDIA_LOCATION')) return {};
+      if (String(error).includes('ACCESS_MEDIA_LOCATION')) return { isFavorite };
       throw error;
     }
   },

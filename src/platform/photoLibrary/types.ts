@@ -73,6 +73,7 @@ export interface PhotoInfo {
 export interface PhotoDetails extends Partial<PhotoLocation> {
   /** EXIF code, 1 to 8. */
   readonly orientation?: number;
+  readonly isFavorite?: boolean;
 }
 
 export interface LibraryChange {
@@ -99,7 +100,7 @@ export interface PhotoLibrary {
   getPagedPhotos(albumId: string, page: PageInfo): Promise<PhotoPage>;
   /** Fails with "ACCESS_MEDIA_LOCATION" in its message when the system withholds the photo's location. */
   getPhotoInfo(id: string): Promise<PhotoInfo>;
-  /** Place and orientation. Fails only when the photo is gone. */
+  /** Place, orientation and whether it is a favourite. Fails only when the photo is gone. */
   getPhotoDetails(id: string): Promise<PhotoDetails>;
   /** Whether the device has only a small picture of it, so that whoever opens the photo fetches it over the network. */
   isInCloud(id: string): Promise<boolean>;

@@ -85,9 +85,14 @@ export const PhotoAnalysisUtil = {
   },
 };
 
-function readDetails(details: PhotoDetails): Pick<PhotoRecord, 'location' | 'orientation'> {
+/** The shop gets the place of a proposed project's photos just as it stands here. */
+function readDetails({
+  isFavorite,
+  ...details
+}: PhotoDetails): Pick<PhotoRecord, 'location' | 'orientation' | 'isFavorite'> {
   const { latitude, longitude, orientation } = details;
   return {
+    isFavorite,
     ...(latitude && longitude ? { location: { ...details, latitude, longitude } } : undefined),
     ...(orientation && orientation > 0 ? { orientation } : undefined),
   };

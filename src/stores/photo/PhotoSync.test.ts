@@ -280,6 +280,17 @@ test('of photos in the cloud only those that somebody chooses are fetched to be 
   inCloud.mockRestore();
 });
 
+test('whether a photo is a favourite is found out with its place, and does not go to the shop with that', async () => {
+  const details = vi.spyOn(deviceLibrary, 'getPhotoDetails');
+  details.mockResolvedValue({ latitude: 52, longitude: 13, isFavorite: true });
+  const { sync, read } = createSync();
+  await sync.sync([asset('1')]);
+  const found = { isFavorite: true, location: { latitude: 52, longitude: 13 } };
+  expect(read('1')).toMatchObject(found);
+  expect(read('1')?.location).toEqual(found.location);
+  details.mockRestore();
+});
+
 test('photos whose place cannot be read, or lies on the equator, are not asked for again', async () => {
   await deviceLibrary.putPhotos([storedPhoto('1', { location: { latitude: 0, longitude: 9 } })]);
   const { sync, read } = createSync();

@@ -138,8 +138,8 @@ export class PhotoSync {
     if (this.wasEdited(photo)) return this.updatePhotoLocation(photoId);
     if (!answer) return;
     // Also where the details could not be read: they are not asked for again until the photo changes.
-    const { location, orientation } = answer;
-    this.update(photoId, { location, orientation, syncLevel: PhotoSyncLevel.LOCATION });
+    const { location, orientation, isFavorite } = answer;
+    this.update(photoId, { location, orientation, isFavorite, syncLevel: PhotoSyncLevel.LOCATION });
   }
 
   async updatePhotoScore(photoId: string): Promise<void> {

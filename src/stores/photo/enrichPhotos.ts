@@ -17,8 +17,8 @@ export async function locatePhotos(
   storage: PhotoStorage,
 ): Promise<Photo[]> {
   const unknown = photos.filter(({ syncLevel }) => syncLevel < PhotoSyncLevel.LOCATION);
-  for (const { id, location, orientation } of await PhotoAnalysisUtil.getPhotosExifInformation(unknown)) {
-    updateStoredPhoto(id, { location, orientation, syncLevel: PhotoSyncLevel.LOCATION }, sync, storage);
+  for (const { id, location, orientation, isFavorite } of await PhotoAnalysisUtil.getPhotosExifInformation(unknown)) {
+    updateStoredPhoto(id, { location, orientation, isFavorite, syncLevel: PhotoSyncLevel.LOCATION }, sync, storage);
   }
   return readAgain(photos, sync);
 }

@@ -82,7 +82,8 @@ function createStore(
       permissions: { isFullAccessGranted: true, getPermissions: async () => undefined },
       sync,
       isPhotoSelectable: () => true,
-      locatePhotos: async (known: CreationPhoto[]) => known,
+      locatePhotos: async (known: CreationPhoto[]) =>
+        known.map((photo) => ({ ...photo, isFavorite: ['b', 'd'].includes(photo.id) })),
       scorePhotos: async (known: CreationPhoto[]) => known,
       selection: {
         get numberOfSelectedPhotos() {
@@ -345,6 +346,7 @@ test.each([
     list({ type: 'OFFSET', config: { count: 3 } }, { type: 'ANY_FILTER', config: { key: 'id', value: 'a' } }),
     'd a',
   ],
+  ['ANY_FILTER', { key: 'isFavorite', value: 'true' }, 'b d'],
   ['TIME_SLOT', { dateMaxTimeIntervalBetweenImages: 60 }, 'a b c'],
   ['DATE_RANGE', { dateStart: '1970-01-01T01:30:00Z', dateEnd: '1970-01-01' }, 'b c d'],
   ['SORTING', { criteria: 'Date', direction: 'desc' }, 'd c b a'],

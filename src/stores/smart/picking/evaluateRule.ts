@@ -58,7 +58,8 @@ export async function evaluateCondition<Photo extends CreationPhoto>(
     case 'TIME_SLOT':
       return chunker.filterByTimeSlot(photos, values.dateMaxTimeIntervalBetweenImages);
     case 'ANY_FILTER':
-      return chunker.filterByKeyValue(photos, values.key, values.value);
+      // Phones tell which photos are favourites together with their places.
+      return chunker.filterByKeyValue(await tools.ensurePhotosHaveLocation(photos), values.key, values.value);
     case 'SORTING': {
       const scored = values.criteria === 'score' ? await tools.analyzePhotos(photos) : photos;
       return chunker.sortPhotos(scored, values.criteria, values.direction);
