@@ -23,7 +23,7 @@ test('products are proposed with the best photos that the device still has, and 
   const deleted = new Set(['deleted']);
   const crossSelling = new CrossSelling({
     services: { api, storage, analytics: { logEvent: ignore } },
-    cartStore: { orders: [{ uuid: 'project' }] },
+    cartStore: { orders: [{ uuid: 'project' }], markCrossSellingPageAsVisited: ignore },
     smartStore: { renewVariant: ignore },
     photoStore: { sync: { syncedPhotos, isOnDevice: (id: string) => !deleted.has(id) } },
   } as unknown as CrossSellingOwner);
@@ -34,7 +34,10 @@ test('products are proposed with the best photos that the device still has, and 
   deleted.add('best, late');
   crossSelling.loadSavedPropositionsAndClearThemFromObsolete();
   expect(getPhotoIds()).toEqual([]);
-  // It was only out of reach.
+  // It was only out of reach, also while something else was ordered.
+  await crossSelling.generateProposition('mug', ['good, early', 'unscored'], 'project');
+  expect(getPhotoIds()).toEqual([['good, early', 'unscored']]);
+  crossSelling.removeProjectFromPropositions(crossSelling.projectPropositions[0]!.id);
   deleted.clear();
   crossSelling.loadSavedPropositionsAndClearThemFromObsolete();
   expect(getPhotoIds()).toEqual([['good, early', 'best, late']]);

@@ -187,10 +187,19 @@ export class CrossSelling {
     if (templates.length) this.hold([...made.reverse(), ...this.projectPropositions]);
   }
 
+  /** Stored with all their photos, and beside those that lack too many just now: hidden photos come back. */
   private hold(propositions: readonly ProjectProposition[]): void {
+    const { storage } = this.rootStore.services;
+    const stored = new Map(
+      (storage.getProjectPropositions() as ProjectPropositionJson[]).map((json) => [json.id, json]),
+    );
+    const plain = propositions.map((proposition) => {
+      const { photoIds } = stored.get(proposition.id) ?? proposition;
+      return { ...proposition.toServerJSON(), photoIds };
+    });
+    for (const { id } of this.projectPropositions) stored.delete(id);
     this.projectPropositions = propositions;
-    const plain = propositions.map((proposition) => proposition.toServerJSON());
-    this.rootStore.services.storage.updateProjectPropositions(plain);
+    storage.updateProjectPropositions([...plain, ...stored.values()]);
   }
 }
 
