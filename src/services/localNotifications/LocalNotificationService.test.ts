@@ -89,7 +89,8 @@ test('propositions are announced once in seven days, unless somebody pressed on 
   vi.spyOn(localNotifications, 'onForegroundPress').mockImplementation((listener) => ((press = listener), () => {}));
   service.addNotificationListener(() => undefined);
 
-  await announce();
+  // Photos come in bursts.
+  await Promise.all([announce(), announce()]);
   vi.advanceTimersByTime(604_799_999);
   await announce();
   await announce(true);

@@ -1,4 +1,5 @@
 import { bestFirst } from '@/common/bestFirst';
+import { createTurns } from '@/common/createTurns';
 import { EditorProductGroupUtil } from '@/common/EditorProductGroupUtil';
 import { OfferProductGroup } from '@/common/OfferProductGroup';
 import { t } from '@/i18n/t';
@@ -36,6 +37,8 @@ const propositionPause = 604_800_000;
 export class LocalNotificationService {
   /** Background runs build services of their own in the same process. */
   private static isBackgroundListenerRunning = false;
+  /** Two at once would both find that the last one was long ago. */
+  private static readonly announceInTurn = createTurns();
   private channelId = 'default';
 
   constructor(private readonly storage: Storage) {
@@ -55,13 +58,15 @@ export class LocalNotificationService {
     photos: PhotoMap,
     isForced = false,
   ): Promise<void> {
-    const pause = Date.now() - this.storage.getLastLocalNotificationDateForPropositions();
-    if (!isForced && pause < propositionPause) return;
+    await LocalNotificationService.announceInTurn(async () => {
+      const pause = Date.now() - this.storage.getLastLocalNotificationDateForPropositions();
+      if (!isForced && pause < propositionPause) return;
 
-    const title = t('autoCreation:newPropositionLocalNotification.title');
-    const picture = await composePicture(proposition, photos);
-    await this.triggerNotification(title, proposition.name, picture, { propositionId: proposition.id });
-    if (!isForced) this.storage.saveLastLocalNotificationDateForPropositions();
+      const title = t('autoCreation:newPropositionLocalNotification.title');
+      const picture = await composePicture(proposition, photos);
+      await this.triggerNotification(title, proposition.name, picture, { propositionId: proposition.id });
+      if (!isForced) this.storage.saveLastLocalNotificationDateForPropositions();
+    });
   }
 
   /** Returns the function that takes the listener away for presses while the app is in front. */
