@@ -6,7 +6,7 @@ import { useStores } from '@/stores/useStores';
 import { BodyBold, BodyNormal, CaptionNormal } from '@/ui/components/text/Typography';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { CountSlider } from './CountSlider';
-import { useChosenPhotosCount } from './chosenPhotos';
+import { getChosenPhotosCount, useChosenPhotosCount } from './chosenPhotos';
 
 interface PhotoSliderProps {
   albumLength: number;
@@ -15,7 +15,8 @@ interface PhotoSliderProps {
 /** Sets how many photos of a proposition are chosen; which ones is left to chance. */
 export const PhotoSlider = observer(function PhotoSlider({ albumLength }: PhotoSliderProps) {
   const { color, radius, spacing } = useTheme();
-  const { editorStore, smartStore } = useStores();
+  const stores = useStores();
+  const { editorStore, smartStore } = stores;
   const { photosLimits } = editorStore;
   const chosenCount = useChosenPhotosCount();
   const [count, setCount] = useState(chosenCount);
@@ -51,6 +52,8 @@ export const PhotoSlider = observer(function PhotoSlider({ albumLength }: PhotoS
           onMove={setCount}
           onRelease={(value) => {
             if (value !== chosenCount) smartStore.autoCreation.updatePhotoSelection(value);
+            // The product may not take all photos of the album.
+            setCount(getChosenPhotosCount(stores));
           }}
         />
         <CaptionNormal>{t('photoGallerySlider:photosCount.max', { max })}</CaptionNormal>
