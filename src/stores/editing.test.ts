@@ -782,6 +782,22 @@ test('a notification pressed while another project opens leaves that alone, and 
   autoCreation.removeAutoCreationProposition('prints');
 });
 
+test('what the slider adds goes to its place among the proposed photos, and last once somebody has changed their order', async () => {
+  const { editorStore, photoStore, smartStore } = editor.stores;
+  const photos = ['5', '4', '3', '2', '1', '6'].map((id) => ({ id, score: 1, isSelected: '42'.includes(id) }));
+  await editorStore.openAutoCreationProposition({ id: 'prints', variant: variantOf('151'), photos }, YOL);
+  const { selection } = photoStore;
+  smartStore.autoCreation.updatePhotoSelection(5);
+  expect(selection.selectedPhotoIds).toEqual(photos.map(({ id }) => id).filter((id) => selection.containsPhoto(id)));
+  selection.togglePhotoSelection('4');
+  selection.togglePhotoSelection('4');
+  const chosen = [...selection.selectedPhotoIds];
+  smartStore.autoCreation.updatePhotoSelection(6);
+  expect(selection.selectedPhotoIds.slice(0, 5)).toEqual(chosen);
+  smartStore.autoCreation.unselectProposition();
+  selection.dispose();
+});
+
 test.each<[string, boolean, (stores: typeof editor.stores) => void]>([
   ['nothing was done', true, () => {}],
   [

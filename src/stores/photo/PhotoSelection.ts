@@ -137,6 +137,11 @@ export class PhotoSelection {
     else this.counts.delete(photoId);
   }
 
+  /** The same photos in another order. */
+  arrange(photoIds: readonly string[]): void {
+    this.selectedPhotoIds = [...photoIds];
+  }
+
   /**
    * A drag over the grid begins. `point` is the touch on the visible grid, `photoIds` what the grid shows in its
    * order. The last two arguments describe the grid: the space above its first row and the side of a cell.

@@ -86,6 +86,8 @@ function createStore(
         known.map((photo) => ({ ...photo, isFavorite: ['b', 'd'].includes(photo.id) })),
       scorePhotos: async (known: CreationPhoto[]) => known,
       selection: {
+        selectedPhotoIds: chosen,
+        arrange: (ids: string[]) => chosen.splice(0, chosen.length, ...ids),
         get numberOfSelectedPhotos() {
           return chosen.length;
         },

@@ -1,4 +1,4 @@
-import { flow, makeAutoObservable, observableRef, reaction, when } from 'mobx';
+import { compareShallow, flow, makeAutoObservable, observableRef, reaction, when } from 'mobx';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
 import { EditorType } from '@/common/EditorType';
@@ -39,12 +39,14 @@ export interface AutoCreationOwner extends MakerOwner {
       isOnDevice(photoId: string): boolean;
     };
     readonly selection: {
+      readonly selectedPhotoIds: readonly string[];
       readonly numberOfSelectedPhotos: number;
       containsPhoto(photoId: string): boolean;
       getPhotoSelectionCount(photoId: string): number;
       accepts(photoId: string): boolean;
       addPhotoToSelection(photoId: string, bump: boolean): unknown;
       decreasePhotoCount(photoId: string): void;
+      arrange(photoIds: readonly string[]): void;
     };
   };
   readonly editorStore: {
@@ -307,8 +309,11 @@ export class AutoCreation {
       const photos = proposition.photos.filter((photo) => sync.isOnDevice(photo.id) && isUsable(photo));
       const missing = count - selection.numberOfSelectedPhotos;
       const { selected, notSelected, duplicated } = this.groupPhotosBySelection(photos, missing < 0);
-      const countCopies = ({ id }: PropositionPhoto) => selection.getPhotoSelectionCount(id);
-      const copies = selected.flatMap((photo) => Array.from({ length: countCopies(photo) }, () => photo));
+      const copyChosen = (photo: PropositionPhoto) =>
+        Array.from({ length: selection.getPhotoSelectionCount(photo.id) }, () => photo);
+      const copies = selected.flatMap(copyChosen);
+      const putInOrder = () => proposition.photos.flatMap(copyChosen).map(({ id }) => id);
+      const isInOrder = compareShallow(selection.selectedPhotoIds, putInOrder());
       const pool = notSelected.length < missing ? [...notSelected, ...duplicated] : notSelected;
       const changed =
         missing < 0
@@ -320,6 +325,8 @@ export class AutoCreation {
         else selection.decreasePhotoCount(id);
         if (isUntouched) this.proposedCopies.set(id, selection.getPhotoSelectionCount(id));
       }
+      // A plain book is filled in this order.
+      if (isInOrder) selection.arrange(putInOrder());
       const changedPhotos = new Set(changed);
       proposition.photos = proposition.photos.map((photo) =>
         changedPhotos.has(photo) ? { ...photo, isSelected: selection.containsPhoto(photo.id) } : photo,
