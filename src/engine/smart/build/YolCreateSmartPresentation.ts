@@ -9,6 +9,7 @@ import type { ContentImageData } from '@/engine/model/document/ContentImageData'
 import type { PresentationModel } from '@/engine/model/document/PresentationModel';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import type { PagesSettings } from '@/engine/model/project/PagesSettings';
+import { AdditionalPagesMultiplierResolver } from '@/engine/operations/pages/AdditionalPagesMultiplierResolver';
 import { MobileUtil } from '@/engine/operations/pages/MobileUtil';
 import type { ClusteringParams } from '@/engine/smart/clusters/ClusteringParams';
 import { ClusteringTestUtil } from '@/engine/smart/clusters/ClusteringTestUtil';
@@ -115,6 +116,11 @@ export class YolCreateSmartPresentation {
 function getPagesSettings(segments: EditorSegments): PagesSettings {
   const pagesSettings = SlideUtil.getFixedPagesSettings(segments);
   if (!pagesSettings) throw new Error('Invalid pages settings');
+  if (AdditionalPagesMultiplierResolver.shouldRespectAdditionalPagesMultiplierWhileSlidesAdding(segments)) {
+    // The last step can fall short of the most pages.
+    const pageCounts = AdditionalPagesMultiplierResolver.getAvailablePagesConfiguration(segments);
+    pagesSettings.pagesTo = pageCounts.at(-1) ?? pagesSettings.pagesTo;
+  }
   return pagesSettings;
 }
 

@@ -51,3 +51,18 @@ test.each([
     }
   }
 });
+
+test('a book whose pages come in steps shows as many photos as its last step has room for', async () => {
+  const createProject = async () => {
+    const book = await createEmptyBook({ pages: [20, 42], theme: 'porto', hasEndPapers: true, arePagesJoined: false });
+    book.productFamily.groupSlidesByPagesMultiplier = true;
+    book.project.pagesSettings!.additionalPagesMultiplier = 4;
+    return book;
+  };
+  setUpSmartEngine([]);
+  const { max } = new YolCreateSmartPresentation().configureParams(await createProject()).photosLimit;
+  const book = await createSmartBook(sampleSelection(max), { createProject });
+  expect(book.smart.unusedPhotosId).toEqual([]);
+  // The cover, and 40 pages with two end papers.
+  expect(book.presentation.slides.length).toBe(1 + 21);
+});
