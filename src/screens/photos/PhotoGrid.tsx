@@ -1,4 +1,12 @@
-import { type ReactElement, type Ref, startTransition, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ReactElement,
+  type Ref,
+  startTransition,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, type ScrollViewProps } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { PhotoUtil } from '@/stores/photo/PhotoUtil';
@@ -43,17 +51,26 @@ export function PhotoGrid({
 }: PhotoGridProps): ReactElement {
   const rows = useRef<PhotoRowsHandle>(null);
   const rowCount = Math.ceil(photoIds.length / columns);
+  const scroller = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => scroller.current!, []);
+  /** In rows, with a fraction. */
+  const place = useRef(0);
+  // The same photos stay in sight when a phone is turned.
+  useLayoutEffect(() => {
+    if (place.current > 0)
+      scroller.current?.scrollTo({ y: verticalPadding + place.current * itemSize, animated: false });
+  }, [itemSize, verticalPadding]);
   return (
     <ScrollView
-      ref={ref}
+      ref={scroller}
       testID="photo-grid"
       bounces={false}
       overScrollMode="never"
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={10}
       onScroll={(event) => {
-        const { y } = event.nativeEvent.contentOffset;
-        rows.current?.showRow(Math.max(Math.floor((y - verticalPadding) / itemSize), 0));
+        place.current = Math.max((event.nativeEvent.contentOffset.y - verticalPadding) / itemSize, 0);
+        rows.current?.showRow(Math.floor(place.current));
         onScroll(event);
       }}
       style={{ flex: 1 }}
