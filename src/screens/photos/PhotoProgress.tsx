@@ -1,5 +1,5 @@
 import { ActivityIndicator } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
+import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 
 /** In milliseconds: most photos are on the device, and a progress that only flashes would disturb. */
@@ -10,7 +10,8 @@ export function PhotoProgress() {
   const { color, radius } = useTheme();
   return (
     <Animated.View
-      entering={FadeIn.delay(patience)}
+      // Where less motion is wanted, it would come without the delay.
+      entering={FadeIn.delay(patience).reduceMotion(ReduceMotion.Never)}
       style={{
         position: 'absolute',
         inset: 1,

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
+import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
 import { SlideLayerDepth } from '@/editor/kinds/SlideLayerDepth';
 import { useStores } from '@/stores/useStores';
 import { FullScreenLoadingProgress } from '@/ui/components/displays/FullScreenLoadingProgress';
@@ -15,7 +15,8 @@ export const LayoutProgress = observer(function LayoutProgress() {
   return (
     <Animated.View
       testID="LayoutProgress"
-      entering={FadeIn.delay(patience)}
+      // Where less motion is wanted, it would come without the delay.
+      entering={FadeIn.delay(patience).reduceMotion(ReduceMotion.Never)}
       style={[StyleSheet.absoluteFill, { zIndex: SlideLayerDepth.PRESENTATION_PAGE_BUTTON + 1 }]}
     >
       <FullScreenLoadingProgress />
