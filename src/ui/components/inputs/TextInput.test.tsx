@@ -1,5 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
+import { maskText } from '@/common/maskText';
 import { TextInput, type TextInputProps } from './TextInput';
 
 const hasMouse = vi.hoisted(() => vi.fn(() => true));
@@ -61,4 +63,42 @@ test.each([
   await new Promise((resolve) => setTimeout(resolve, 5));
   expect(submit).toHaveBeenCalledOnce();
   expect(document.activeElement === field).toBe(isKept);
+});
+
+const asPostCode = (text: string) => maskText('99-999', text);
+const inCapitals = (text: string) => text.toUpperCase();
+const withoutPrefix = (text: string) => text.replace(/^FR/, '');
+
+// "|" is the caret.
+test.each<[string, (text: string) => string, string, string, string]>([
+  ['a digit is deleted', asPostCode, '00-950', '0|-950', '0|9-50'],
+  ['a digit is typed', asPostCode, '09-50', '01|9-50', '01|-950'],
+  ['digits are pasted', asPostCode, '00-950', '0123|0-950', '01-23|0'],
+  ['the hyphen is deleted', asPostCode, '00-950', '00|950', '00|-950'],
+  ['a letter is refused', asPostCode, '00-950', '00-9x|50', '00-9|50'],
+  ['a letter is refused that comes later', (text) => maskText('S999S', text), 'B123X', 'B1X|23X', 'B1|23X'],
+  ['a small letter is typed', inCapitals, 'SUN20', 'SUn-y|20', 'SUN-Y|20'],
+  ['the start is taken out', withoutPrefix, 'FR12', 'FR10|2', '10|2'],
+  ['something is typed at the end', asPostCode, '00', '009|', '00-9|'],
+])('the caret keeps its place in a text that is rewritten when %s', async (_case, format, before, typed, after) => {
+  const Field = () => {
+    const [value, setValue] = useState(before);
+    return <TextInput placeholder="Code" value={value} onChangeText={(text) => setValue(format(text))} />;
+  };
+  render(<Field />);
+  const field = screen.getByLabelText<HTMLInputElement>('Code');
+  const caret = typed.indexOf('|');
+  fireEvent.input(field, { target: { value: typed.replace('|', ''), selectionStart: caret, selectionEnd: caret } });
+  await Promise.resolve();
+  const { value, selectionStart } = field;
+  expect(`${value.slice(0, selectionStart!)}|${value.slice(selectionStart!)}`).toBe(after);
+});
+
+test('the key that deletes forward gets past a hyphen that comes back', async () => {
+  render(<TextInput placeholder="Code" value="00-950" />);
+  const field = screen.getByLabelText<HTMLInputElement>('Code');
+  const target = { value: '00950', selectionStart: 2, selectionEnd: 2 };
+  fireEvent.input(field, { target, inputType: 'deleteContentForward' });
+  await Promise.resolve();
+  expect([field.value, field.selectionStart]).toEqual(['00-950', 3]);
 });

@@ -12,6 +12,7 @@ import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } f
 import type { ImageName } from '@/ui/icons/pictures';
 import { useTheme } from '@/ui/theme/ThemeProvider';
 import { cursorColor } from './cursorColor';
+import { keepCaret } from './keepCaret';
 import { stayAfterEnter } from './stayAfterEnter';
 import { Icon } from '@/ui/components/pictures/Icon';
 import { SheetTextInput } from '@/ui/components/sheets/SheetTextInput';
@@ -88,6 +89,7 @@ export function TextInput({
           scrollEnabled={false}
           {...cursorColor(color.gray[500])}
           {...stayAfterEnter(rest.submitBehavior)}
+          {...keepCaret}
           allowFontScaling={false}
           accessibilityLabel={placeholder}
           testID={placeholder}
