@@ -25,6 +25,7 @@ test.each([
   [61, 39.65, '-35%'],
   [100, 66.5, '-34%'],
   [59.99, 49.99, '-17%'],
+  [12, 9.9, '-18%'],
 ])('from %d to %d is %s', (old, value, text) => {
   const price = new Price({ value, currency: 'PLN' });
   expect(new Price({ value: old, currency: 'PLN' }).getFormattedPercentageOffNewPrice(price)).toBe(text);

@@ -53,7 +53,9 @@ export class Price {
 
   /** "-35%" for 61 against a new price of 39.65. */
   getFormattedPercentageOffNewPrice(newPrice: Pick<Price, 'value'>): string {
-    return `-${round(((this.value - newPrice.value) / this.value) * 100)}%`;
+    const percentage = ((this.value - newPrice.value) / this.value) * 100;
+    // 17.5 may come out as 17.499999999999996.
+    return `-${round(Number(percentage.toFixed(6)))}%`;
   }
 
   toServerJSON(): PriceJson {
