@@ -14,7 +14,8 @@ export async function tapHastily(
       const repeat = async ({ clientX, clientY }: MouseEvent) => {
         for (let time = 0; time < count; time += 1) {
           await new Promise((resolve) => setTimeout(resolve, delay));
-          (document.elementFromPoint(clientX, clientY) as HTMLElement | null)?.click();
+          // An icon has no `click()`; what it lies on has.
+          document.elementFromPoint(clientX, clientY)?.closest<HTMLElement>(':not(svg, svg *)')?.click();
         }
       };
       return {
