@@ -430,6 +430,20 @@ test.each([
   expect(editorStore.bridge.settings.mobileSetPagesBasedOnPhotosCountMode).toBe(false);
 });
 
+test('a selected print whose photo was deleted on the phone is not ordered again with a copy more', async () => {
+  const { editorStore } = editor.stores;
+  await create('151');
+  await fill(3);
+  const { presentation, project, slideSelection, projectPhotos } = editorStore;
+  slideSelection.activate();
+  slideSelection.selectAll();
+  projectPhotos.deleteById('2');
+  presentation!.clearFromUnreachablePhotos();
+  slideSelection.increaseQuantityOfSelectedSlides();
+  expect([slideSelection.areAllSelected, slideSelection.isActive]).toEqual([true, true]);
+  expect(Object.values(project!.toServerJSON().params.get(0)!.slideCopies)).toEqual([2, 2]);
+});
+
 test('a project goes on with the variant that the shop sells today, and one from the cart keeps its own', async () => {
   const { editorStore, offerStore } = editor.stores;
   const text = JSON.stringify(buildOffer(regionOf('gb'), backend.origin));

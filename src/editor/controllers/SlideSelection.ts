@@ -89,6 +89,13 @@ export class SlideSelection {
     this.selectedSlides.clear();
   }
 
+  /** Prints also go with their photos. A copy more would order them again. */
+  unselectGoneSlides(): void {
+    for (const id of this.selectedSlides) {
+      if (!this.editorStore.presentation?.getSlideById(id)) this.selectedSlides.delete(id);
+    }
+  }
+
   /** The maximum is looked at once: one press may go past it when several slides are selected. */
   increaseQuantityOfSelectedSlides(): void {
     const { presentation, photosLimits } = this.editorStore;

@@ -171,6 +171,10 @@ export class EditorStore {
       (project) => this.reportMissingPhotoLimits(project),
     );
     reaction(
+      () => this.presentation?.slides,
+      () => this.slideSelection.unselectGoneSlides(),
+    );
+    reaction(
       () => dependencies.offerStore.offer,
       () => this.replaceWithdrawnVariant(),
     );
