@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { type DimensionValue, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -65,7 +65,7 @@ export function Carousel<Item>({
 
   const keepInside = (page: number) => {
     'worklet';
-    return isLooping ? page : Math.min(Math.max(page, 0), count - 1);
+    return isLooping ? page : Math.max(Math.min(page, count - 1), 0);
   };
   const moveTo = (page: number) => {
     'worklet';
@@ -75,6 +75,15 @@ export function Carousel<Item>({
     });
     progress.set(animation);
   };
+
+  // Fewer items than before may all lie beside the place that is in sight.
+  useEffect(() => {
+    if (isLooping) return;
+    const page = keepInside(Math.round(progress.get()));
+    progress.set(page);
+    onSettle?.(page);
+    // oxlint-disable-next-line react/exhaustive-deps -- only other items need another place
+  }, [count, isLooping]);
 
   const turn = (distance: number) => {
     if (count < 2 || !distance) return;
