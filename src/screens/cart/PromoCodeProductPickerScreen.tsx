@@ -3,6 +3,7 @@ import { useRoute } from 'expo-router/react-navigation';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo } from 'react';
 import { FlatList, Pressable, View } from 'react-native';
+import { LoadingStateUtil } from '@/common/LoadingState';
 import { t } from '@/i18n/t';
 import { toast } from '@/platform/toast';
 import type { Order } from '@/stores/cart/Order';
@@ -43,7 +44,13 @@ export const PromoCodeProductPickerScreen = observer(function PromoCodeProductPi
   };
   const apply = async () => {
     const ids = orders.filter(({ selected }) => selected).map(({ id }) => id);
-    await cartStore.promoCodes.applyMultiplePromoCodesAtOnce(promoCode, ids, true);
+    const { promoCodes } = cartStore;
+    const result = await promoCodes.applyMultiplePromoCodesAtOnce(promoCode, ids, true);
+    const isUnanswered = LoadingStateUtil.isError(promoCodes.changePromoCodeLoadingState);
+    // Back in the cart's field, "Order" sends it again.
+    if (isUnanswered && !promoCodes.typed.code && !promoCodes.list.some(({ code }) => code === promoCode)) {
+      promoCodes.setTyped({ code: promoCode, ...result });
+    }
     // With nothing picked the person has been told so, and picks. The screen may have been closed meanwhile.
     if (ids.length && navigation.isFocused()) router.back();
   };
