@@ -99,6 +99,13 @@ test('a network of pickup points, another network, and then the courier', async 
   await choice(/^Courier/).tap();
   await button('Next').tap();
   await heading('Delivery Details').waitFor();
+  await page.goBack();
+  await choice(/^Pickup point/).tap();
+  // The courier's form is the wrong one by now.
+  await page.goForward();
+  await arriveAt('delivery-providers');
+  await choice(/^Courier/).tap();
+  await button('Next').tap();
   await field('Postcode').fill('E1');
   await button('Place Order').tap();
   await page.getByText('Invalid postcode format').waitFor();

@@ -31,11 +31,13 @@ const readAddress = (user: User | null) => ({
 /** Where the courier goes. */
 export const DeliveryAddressScreen = observer(function DeliveryAddressScreen() {
   const { cartStore, deliveryStore, userStore, services } = useStores();
-  const { providers, getDeliveryProvidersLoadingState, updateDeliverLoadingState } = deliveryStore;
+  const { providers, selectedProvider, getDeliveryProvidersLoadingState, updateDeliverLoadingState } = deliveryStore;
   const failure = useDeliveryFailure();
   const goOn = useStepAfterDelivery();
   // The shop may also have nothing to choose from.
-  useEarlierSteps(providers.length > 0 || getDeliveryProvidersLoadingState === LoadingState.DONE);
+  const areProvidersHere = providers.length > 0 || getDeliveryProvidersLoadingState === LoadingState.DONE;
+  // The browser's forward button leads here from a pickup, too.
+  useEarlierSteps(areProvidersHere && !selectedProvider?.isPickupPoint);
   useFocusEffect(useCallback(() => services.analytics.openDeliveryForm(), [services]));
 
   const form = useSchemaForm({
