@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useMemo } from 'react';
 import { AnalyticsEventTag } from '@/common/AnalyticsEventTag';
 import { AnalyticsEventType } from '@/common/AnalyticsEventType';
@@ -37,6 +38,7 @@ function showObstacle({ orderValidationLoadingState: state, cartExclusionsMessag
 /** The way from the cart to the checkout: the suggestions come first, once a cart. */
 export function useSubmitCart() {
   const { cartStore, services } = useStores();
+  const navigation = useNavigation();
   return useMemo(() => {
     const submit = async (isReplacing: boolean): Promise<void> => {
       if (!cartStore.isAnyOrderSelected) {
@@ -48,7 +50,10 @@ export function useSubmitCart() {
         if (isReplacing) router.back();
         return;
       }
-      if (!(await cartStore.validateSelectedOrders()) || cartStore.cartExclusionsMessage) {
+      const isValid = await cartStore.validateSelectedOrders();
+      // Whoever has left the screen meanwhile has begun something else.
+      if (!navigation.isFocused()) return;
+      if (!isValid || cartStore.cartExclusionsMessage) {
         // The cart shows it by itself.
         if (isReplacing) showObstacle(cartStore);
         return;
@@ -62,5 +67,5 @@ export function useSubmitCart() {
       else router.navigate('/cart/delivery-providers');
     };
     return { submitOrder: () => submit(false), submitOrderWithReplace: () => submit(true) };
-  }, [cartStore, services]);
+  }, [cartStore, services, navigation]);
 }
