@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ImageName } from '@/ui/icons/pictures';
 import { useTheme } from '@/ui/theme/ThemeProvider';
@@ -25,6 +25,9 @@ interface DefaultInfoDisplayProps {
   error?: unknown;
 }
 
+/** In points. A lower screen, as of a phone on its side, has room for the words alone. */
+const lowestWithIcon = 480;
+
 export function DefaultInfoDisplay({
   testID,
   title,
@@ -36,6 +39,7 @@ export function DefaultInfoDisplay({
   error,
 }: DefaultInfoDisplayProps) {
   const { bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   // Its button often lies where the one was that failed: a second tap there would close the message unread. And below
   // it lies one of the screen, which a second tap would press as soon as the message has gone.
   useLayoutEffect(() => {
@@ -53,13 +57,15 @@ export function DefaultInfoDisplay({
           padding: 16,
           paddingBottom: 24 + bottom,
           backgroundColor: useTheme().color.white,
-          justifyContent: 'space-between',
         },
       ]}
     >
-      <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-        <CircleWithIcon icon={icon} title={title} subtitle={message} />
-      </View>
+      <ScrollView
+        alwaysBounceVertical={false}
+        contentContainerStyle={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center' }}
+      >
+        <CircleWithIcon icon={height < lowestWithIcon ? undefined : icon} title={title} subtitle={message} />
+      </ScrollView>
       {tryAgainCallback ? <Button title={buttonTitle} onPress={() => tryAgainCallback(reason, error)} /> : null}
     </AlertBox>
   );
