@@ -32,6 +32,9 @@ test('personal data are checked, kept without a network, and saved as they were 
   await field('First Name').fill('Ł');
   await see('First name is required');
   await field('First Name').fill(name);
+  await page.getByRole('button', { name: /^Date of Birth/ }).tap();
+  await button('Confirm').tap();
+  await expect.poll(() => page.evaluate(() => document.activeElement?.ariaLabel)).toBe('Phone Number');
   await page.context().setOffline(true);
   await button('Save').tap();
   await see('No Internet Connection');
@@ -131,6 +134,9 @@ test('a post code gets its dash by itself', async () => {
   await arriveAt('/profile/personal-address');
   await field('Kod pocztowy').fill('30001');
   expect(await field('Kod pocztowy').inputValue()).toBe('30-001');
+  // A digit is corrected where it stands.
+  for (const key of ['Home', 'ArrowRight', 'ArrowRight', 'Backspace', '1']) await page.keyboard.press(key);
+  expect(await field('Kod pocztowy').inputValue()).toBe('31-001');
   await button('Zapisz').tap();
   await arriveAt('/profile');
 });

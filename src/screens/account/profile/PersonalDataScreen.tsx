@@ -1,7 +1,7 @@
 import { format } from 'date-fns/format';
 import { parse } from 'date-fns/parse';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useController } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 import { t } from '@/i18n/t';
@@ -36,8 +36,10 @@ export const PersonalDataScreen = observer(function PersonalDataScreen() {
   const { control, setFocus, submit, ...layout } = useUserForm(personalDataSchema, readPerson);
   const birthDate = useController({ control, name: 'birthDate' }).field;
   const [isPickerOpen, setPickerOpen] = useState(false);
+  const isDateChosen = useRef(false);
   const openPicker = () => {
     Keyboard.dismiss();
+    isDateChosen.current = false;
     setPickerOpen(true);
   };
   const dateTitle = t('editPersonalData:birthDateInput.placeholder');
@@ -88,9 +90,11 @@ export const PersonalDataScreen = observer(function PersonalDataScreen() {
         onConfirm={(date) => {
           setPickerOpen(false);
           birthDate.onChange(format(date, datePattern));
+          isDateChosen.current = true;
           // Once the picker has gone.
           setTimeout(() => setFocus('phone'), 0);
         }}
+        onGone={() => isDateChosen.current && setFocus('phone')}
       />
     </>
   );

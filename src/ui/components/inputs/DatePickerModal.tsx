@@ -24,13 +24,15 @@ interface DatePickerModalProps {
   language: string;
   onConfirm: (date: Date) => void;
   onCancel: () => void;
+  /** Browsers have given the focus back by then. Android never calls it: there the calendar goes at once. */
+  onGone?: () => void;
 }
 
 /** How many times as large texts may be on phones that enlarge them. A week has to fit the narrowest. */
 const maxFontSizeMultiplier = 1.3;
 
 /** A calendar over everything else, to choose a day from. */
-export const DatePickerModal = ({ visible, ...props }: DatePickerModalProps) => (
+export const DatePickerModal = ({ visible, onGone, ...props }: DatePickerModalProps) => (
   <Modal
     transparent
     animationType="fade"
@@ -38,6 +40,7 @@ export const DatePickerModal = ({ visible, ...props }: DatePickerModalProps) => 
     aria-label={props.title}
     visible={visible}
     onRequestClose={props.onCancel}
+    onDismiss={onGone}
   >
     {visible ? <DatePicker {...props} /> : null}
   </Modal>
@@ -53,7 +56,7 @@ function DatePicker({
   language,
   onConfirm,
   onCancel,
-}: Omit<DatePickerModalProps, 'visible'>) {
+}: Omit<DatePickerModalProps, 'visible' | 'onGone'>) {
   const { color, radius, text, button } = useTheme();
   const { fontScale } = useWindowDimensions();
   // The library's texts take a style and no limit.
