@@ -1,13 +1,17 @@
+import { GeometryUtil } from '@/engine/base/GeometryUtil';
 import type { RectLike, SizeLike } from '@/engine/base/geometryTypes';
 import { NumberUtil } from '@/engine/base/NumberUtil';
 import { RectUtil } from '@/engine/base/RectUtil';
 import { SG } from '@/engine/base/SG';
 import { SizeUtil } from '@/engine/base/SizeUtil';
+import { UnitsUtil } from '@/engine/base/UnitsUtil';
 import { RepositoryName } from '@/engine/constants/RepositoryName';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { WorkspacePart } from '@/engine/constants/WorkspacePart';
+import { CompGeometryActions } from '@/engine/geometry/CompGeometryActions';
 import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
 import { ContentImageImageRectActions } from '@/engine/geometry/ContentImageImageRectActions';
+import { VarnelComponentGeometryUtil } from '@/engine/geometry/VarnelComponentGeometryUtil';
 import { BaseCalendarCompData } from '@/engine/model/document/BaseCalendarCompData';
 import type { CompData } from '@/engine/model/document/CompData';
 import type { ContentImageData } from '@/engine/model/document/ContentImageData';
@@ -53,11 +57,18 @@ export class AutoScaleActions {
     if (!oldBleedBoxMM || !newBleedBoxMM || !oldContentRectMM || !newContentRectMM) return;
 
     const slotsBefore = measureSlots(slide, oldBleedBoxMM, oldContentRectMM);
-    const hasNewProportions =
+    if (
       AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldBleedBoxMM, newBleedBoxMM) ||
-      AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldContentRectMM, newContentRectMM);
-    if (hasNewProportions && config.executeScalingToOldComponentRatio) {
-      SG.autoScaleToOldComponentRatio?.scaleSlideComponents({
+      AutoScaleUtil.hasSlideWidthToHeightRatioChanged(oldContentRectMM, newContentRectMM)
+    ) {
+      const ratioKeeper = config.executeScalingToOldComponentRatio ? SG.autoScaleToOldComponentRatio : undefined;
+      for (const component of [...slide.components, ...(slideIndex === 0 ? presentation.globalComponents : [])]) {
+        if (!AutoScaleUtil.isOnItsSide(component) || ratioKeeper?.isScalingEnabled(component, appModels)) continue;
+        const oldPage = component.getCoordinatesRect({ bleedBox: oldBleedBoxMM, contentRect: oldContentRectMM });
+        const newPage = component.getCoordinatesRect({ bleedBox: newBleedBoxMM, contentRect: newContentRectMM });
+        AutoScaleActions.scaleCompOnItsSide(component, oldPage, newPage, presentation);
+      }
+      ratioKeeper?.scaleSlideComponents({
         slide,
         oldBleedBoxMM,
         newBleedBoxMM,
@@ -85,6 +96,25 @@ export class AutoScaleActions {
     if (slideIndex !== 0) return;
     AutoScaleActions.scaleGlobalCalendars(presentation, oldBleedBoxMM, newBleedBoxMM);
     AutoScaleActions.scaleGlobalVarnelLabels(presentation, oldBleedBoxMM, newBleedBoxMM, appModels);
+  }
+
+  /** Its length runs along the page's height and follows that, its thickness follows the page's width. */
+  static scaleCompOnItsSide(
+    component: CompData,
+    oldPageMM: SizeLike,
+    newPageMM: SizeLike,
+    presentation: PresentationModel,
+  ): void {
+    const growth = SizeUtil.normalize(newPageMM, oldPageMM);
+    const rect = RectUtil.$scale(component, oldPageMM);
+    const box = GeometryUtil.getRectBoundingBox(rect, UnitsUtil.angle2rad(component.rotation));
+    const size = { width: rect.width * growth.height, height: rect.height * growth.width };
+    const { x, y } = VarnelComponentGeometryUtil.getPositionFromBoundingBox(
+      RectUtil.scale(box, growth),
+      component.rotation,
+      size,
+    );
+    CompGeometryActions.changeRect(component, RectUtil.$normalize({ x, y, ...size }, newPageMM), presentation);
   }
 
   /** The sizes are those of the bleed box, in any unit. */
@@ -144,11 +174,9 @@ export class AutoScaleActions {
     newSize: SizeLike,
     { presentation }: EditorSegments,
   ): void {
-    const ratio = AutoScaleUtil.getSlideDiagonalChangeRatio(oldSize, newSize);
     for (const label of labels) {
-      if (AutoScaleUtil.isVarnelLabelFontSizeAvailableForScale(label)) {
-        AutoScaleActions.scaleVarnelLabel(label, ratio, presentation);
-      }
+      if (!AutoScaleUtil.isVarnelLabelFontSizeAvailableForScale(label)) continue;
+      AutoScaleActions.scaleVarnelLabel(label, AutoScaleUtil.getTextGrowth(label, oldSize, newSize), presentation);
     }
   }
 
@@ -166,9 +194,10 @@ export class AutoScaleActions {
   }
 
   static scaleCalendars(calendars: Iterable<BaseCalendarCompData>, oldSize: SizeLike, newSize: SizeLike): void {
-    const ratio = AutoScaleUtil.getSlideDiagonalChangeRatio(oldSize, newSize);
-    for (const { dayNumbersFormat, weekDayNamesFormat, nameDaysFormat } of calendars) {
-      for (const format of [dayNumbersFormat, weekDayNamesFormat, nameDaysFormat]) format.size *= ratio;
+    for (const calendar of calendars) {
+      const { dayNumbersFormat, weekDayNamesFormat, nameDaysFormat } = calendar;
+      const growth = AutoScaleUtil.getTextGrowth(calendar, oldSize, newSize);
+      for (const format of [dayNumbersFormat, weekDayNamesFormat, nameDaysFormat]) format.size *= growth;
     }
   }
 

@@ -3,17 +3,21 @@ import { AssetsModel } from '@/engine/assets/AssetsModel';
 import { LibraryActions } from '@/engine/assets/LibraryActions';
 import { AFRect } from '@/engine/base/AFRect';
 import { NumberUtil } from '@/engine/base/NumberUtil';
+import type { SizeLike } from '@/engine/base/geometryTypes';
 import { RectUtil } from '@/engine/base/RectUtil';
+import { SG } from '@/engine/base/SG';
 import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
 import { HorizontalAlign } from '@/engine/constants/HorizontalAlign';
 import type { RepositoryName } from '@/engine/constants/RepositoryName';
 import { CoverWorkspacePageData } from '@/engine/geometry/CoverWorkspacePageData';
 import { type PageFields, sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
 import { CalendarCompData } from '@/engine/model/document/CalendarCompData';
+import type { CompData } from '@/engine/model/document/CompData';
 import { ContentImageData } from '@/engine/model/document/ContentImageData';
 import { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { FileData } from '@/engine/model/project/FileData';
+import { AutoScaleToOldComponentRatioInitializer } from '@/engine/modules/AutoScaleToOldComponentRatio';
 import { SM } from '@/engine/settings/SM';
 import { AutoScaleConfig } from './AutoScaleConfig';
 import { AutoScaleMethod } from './AutoScaleMethod';
@@ -63,11 +67,12 @@ function scale(
   appModels: EditorSegments,
   slideRange: AutoScaleSlideRange = AutoScaleSlideRange.ALL,
   method: AutoScaleMethod = FROM_OLD_TO_NEW_PROJECT_SIZES,
+  config = new AutoScaleConfig(false),
 ) {
   const { presentation } = appModels;
   AutoScalePresentationActions.scaleWithDifferentStrategies({
     appModels,
-    config: new AutoScaleConfig(false),
+    config,
     strategiesData: [{ method, slideRange }],
     allCompsRectsBeforeRunAutoscaling: new Map(
       presentation.getAllComps().map((comp) => [comp.id, RectUtil.from(comp)]),
@@ -156,6 +161,52 @@ test.each([300, 900])('a photo that goes round the edges of a square canvas stil
   expect(RectUtil.$scale(slot, side)).toEqual(closeTo({ x: -40, y: -40, width: side / 2 + 40, height: side + 80 }));
   const { width, height } = slot.imageRect;
   expect((width * 3000) / (height * 2000)).toBeCloseTo((side / 2 + 40) / (side + 80), 6);
+});
+
+describe('on a page that is twice as wide', () => {
+  const place = { x: 0.3, y: 0.2, width: 0.25, height: 0.2 };
+  const centreOf = (component: CompData, page: SizeLike) => {
+    const centre = RectUtil.centerPoint(RectUtil.$scale(component, page), (component.rotation * Math.PI) / 180);
+    return [centre.x / page.width, centre.y / page.height].map(rounded);
+  };
+  /** A photo, a text and a text that every slide shows. */
+  function resize(rotation: number) {
+    const segments = calendar({ width: 400, height: 100 });
+    const slide = segments.presentation.slides.get(0)!;
+    const components = [slide.image(0)!, slide.text(0)!, segments.presentation.globalComponents.get(1)!];
+    for (const component of components) Object.assign(component, { ...place, rotation });
+    const centresBefore = components.map((component) => centreOf(component, { width: 200, height: 100 }));
+    return {
+      fontSize: scale(segments).slides[0]!.texts[0],
+      sizes: components.map(({ width, height }) => [width * 400, height * 100].map(rounded)),
+      centresBefore,
+      centres: components.map((component) => centreOf(component, { width: 400, height: 100 })),
+    };
+  }
+
+  test.each([90, 270, -88])('what is turned by %i° keeps its length, its letters and its centre', (rotation) => {
+    const { fontSize, sizes, centres, centresBefore } = resize(rotation);
+    expect([fontSize, sizes]).toEqual([10, Array.from({ length: 3 }, () => [50, 40])]);
+    expect(centres).toEqual(centresBefore);
+  });
+
+  test.each([0, 5, -30])('what is turned by %i° gets twice as long, with larger letters', (rotation) => {
+    const { fontSize, sizes } = resize(rotation);
+    expect(sizes).toEqual(Array.from({ length: 3 }, () => [100, 20]));
+    expect(fontSize).toBeCloseTo(10 * (Math.hypot(4, 1) / Math.hypot(2, 1)), 6);
+  });
+
+  test('what gets its old proportions back has them also on its side', () => {
+    const segments = calendar({ width: 400, height: 100 });
+    const slot = segments.presentation.slides.get(0)!.image(0)!;
+    Object.assign(slot, { ...place, rotation: 90, scaleToOldRatio: true });
+    SG.autoScaleToOldComponentRatio = AutoScaleToOldComponentRatioInitializer();
+    SM.settings.enableAutoScaleToOldComponentRatio = true;
+    scale(segments, 'all', FROM_OLD_TO_NEW_PROJECT_SIZES, new AutoScaleConfig(true));
+    SM.settings.enableAutoScaleToOldComponentRatio = false;
+    delete SG.autoScaleToOldComponentRatio;
+    expect([slot.width * 400, slot.height * 100].map(rounded)).toEqual([50, 20]);
+  });
 });
 
 test('a background that is not kept filled moves to its alignment', () => {

@@ -1,17 +1,18 @@
 import { expect, test } from 'vitest';
 import { Rect } from '@/engine/base/Rect';
-import { ClipartData } from '@/engine/model/document/ClipartData';
+import { CompData } from '@/engine/model/document/CompData';
 import { PresentationModel } from '@/engine/model/document/PresentationModel';
 import { SlideData } from '@/engine/model/document/SlideData';
+import { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 import { AutoScaleToBleedboxActions } from './AutoScaleToBleedboxActions';
 import { AutoScaleToBleedboxUtils } from './AutoScaleToBleedboxUtils';
 
 type Numbers = [x: number, y: number, width: number, height: number];
 
 /** Where a component lands when a page of 200 × 200 mm becomes 300 × 200 mm. */
-function snap(rect: Numbers, { bleed = 3, rotation = 0, isKnown = true, now = rect } = {}): Numbers {
+function snap(rect: Numbers, { bleed = 3, rotation = 0, isKnown = true, now = rect, Kind = CompData } = {}): Numbers {
   const [x, y, width, height] = now;
-  const component = Object.assign(new ClipartData(), { x, y, width, height, rotation });
+  const component = Object.assign(new Kind(), { x, y, width, height, rotation });
   const slide = new SlideData();
   slide.components.push(component);
   const [previous, current] = AutoScaleToBleedboxUtils.calculatePreviousAndCurrentWorkspaceDimensions(
@@ -34,6 +35,7 @@ test.each<[string, Numbers, Numbers, Parameters<typeof snap>[1]?]>([
   ['so does one 0.04 mm inside the page', [0.1, 0.0002, 0.2, 0.3], [0.1, -0.015, 0.2, 0.3148]],
   ['but not one 0.06 mm inside', [0.1, 0.0003, 0.2, 0.3], [0.1, 0.0003, 0.2, 0.3]],
   ['a turned component stays', fullPage, fullPage, { rotation: 5 }],
+  ['words stay, which cover nothing there', fullPage, fullPage, { Kind: VarnelLabelData }],
   ['a component that is new stays', fullPage, fullPage, { isKnown: false }],
   ['without bleed only the trim line counts', [0, -0.015, 1, 0.5], [0, -0.015, 1, 0.5], { bleed: 0 }],
   // A step before gave the component its old proportions back.

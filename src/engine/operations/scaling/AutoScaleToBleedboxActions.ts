@@ -1,3 +1,4 @@
+import { VarnelLabelUtil } from '@/engine/assets/VarnelLabelUtil';
 import type { RectLike } from '@/engine/base/geometryTypes';
 import { RectUtil } from '@/engine/base/RectUtil';
 import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
@@ -24,7 +25,9 @@ export class AutoScaleToBleedboxActions {
       const rectBefore = rectsBefore.get(component.id);
       // What is measured in the bleed box follows it by itself.
       const isInBleedBox = component.coordinateType === CompCoordinateType.BLEED_BOX;
-      if (component.rotation !== 0 || isInBleedBox || !rectBefore) return;
+      // Words cover nothing there, and would no longer be centred.
+      const isText = VarnelLabelUtil.isVarnelLabelComponent(component);
+      if (component.rotation !== 0 || isInBleedBox || isText || !rectBefore) return;
       const rect = RectUtil.from(component);
       for (const snap of snapsInOrder) snap(previous, current, rectBefore, rect);
       CompGeometryActions.changeRect(component, rect, presentation);

@@ -2,6 +2,7 @@ import { VarnelLabelUtil } from '@/engine/assets/VarnelLabelUtil';
 import type { SizeLike } from '@/engine/base/geometryTypes';
 import { GeometryUtil } from '@/engine/base/GeometryUtil';
 import { SizeUtil } from '@/engine/base/SizeUtil';
+import { UnitsUtil } from '@/engine/base/UnitsUtil';
 import { WorkspaceUtil } from '@/engine/lookup/WorkspaceUtil';
 import type { CompData } from '@/engine/model/document/CompData';
 import type { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
@@ -18,7 +19,20 @@ export class AutoScaleUtil {
     return SizeUtil.w2h(oldSize) !== SizeUtil.w2h(newSize);
   }
 
-  /** Texts grow by it. A page that had no size yet changes none. */
+  /** More than upright, as words along the spine are. */
+  static isOnItsSide({ rotation }: CompData): boolean {
+    const angle = UnitsUtil.angle2rad(rotation);
+    return Math.abs(Math.sin(angle)) > Math.abs(Math.cos(angle));
+  }
+
+  /** Letters follow the page's diagonal, or its height where they run along that. */
+  static getTextGrowth(component: CompData, oldSize: SizeLike, newSize: SizeLike): number {
+    const measure = (page: SizeLike) =>
+      AutoScaleUtil.isOnItsSide(component) ? { width: 0, height: page.height } : page;
+    return AutoScaleUtil.getSlideDiagonalChangeRatio(measure(oldSize), measure(newSize));
+  }
+
+  /** A page that had no size yet changes none. */
   static getSlideDiagonalChangeRatio(oldSize: SizeLike, newSize: SizeLike): number {
     const ratio = GeometryUtil.getDiagonal(newSize) / GeometryUtil.getDiagonal(oldSize);
     return Number.isFinite(ratio) && ratio > 0 ? ratio : 1;
