@@ -41,12 +41,16 @@ export class SinglePhotoSlideCropActions {
     });
   }
 
-  /** After a change of crop type or paper. The crop follows the slot's shape from the rectangle (pixels) it had before. */
+  /**
+   * After a change of crop type or paper: another border can have another colour. The crop follows the slot's shape from
+   * the rectangle (pixels) it had before.
+   */
   static applyCropWhenChangingExistingImage(image: PrintImage, rectBefore: SizeLike, appModels: EditorSegments): void {
     reportFailures('applyCropWhenChangingExistingImage', image, appModels, () => {
       const photo = getPhotoToCrop(image);
       if (!photo) return;
       const slide = image.getSlide(appModels)!;
+      SinglePhotoSlideCropActions.updateBackground(slide, appModels);
       const type = placeSlot(image, slide, photo, appModels);
       if (type === SinglePhotoSlideCropType.PHOTO_FIT_TO_PRINT) return;
       const rect = image.getRenderRectInPixels(slide, appModels);

@@ -62,10 +62,11 @@ describe('a print', () => {
     expect(valuesOf(photo)).toEqual([0.0556, 0, 0.8889, 1]);
   });
 
-  test('has the paper painted in the colour of its crop type', () => {
+  test.each([true, false])('has the paper painted in the colour of its crop type (new: %s)', (isNew) => {
     const colorOf = (type: string, fields: Record<string, string>) => {
       const { segments, photo } = samplePrint(type, fields);
-      SinglePhotoSlideCropActions.applyCropOnNewOrResetImage(photo, null, segments);
+      if (isNew) SinglePhotoSlideCropActions.applyCropOnNewOrResetImage(photo, null, segments);
+      else SinglePhotoSlideCropActions.applyCropWhenChangingExistingImage(photo, lying, segments);
       return segments.presentation.slides.get(0)!.background.primary.backgroundColor;
     };
     const colors = { bg_color: '#112233', frame_color: '#000000' };
