@@ -26,14 +26,14 @@ interface BorderOptions {
   imageRectIsWithBorder?: boolean;
 }
 
-/** In millimetres: less comes from rounding. */
-const tolerance = 0.1;
-
 /**
  * On a canvas with a natural border the photo goes on round the edges of the frame. The stored crop window is the part
  * of the photo on the slot itself; these operations turn it into the window with the border, and back.
  */
 export class ContentImageBorderUtils {
+  /** Less comes from rounding. */
+  static readonly TOLERANCE_MM = 0.1;
+
   /** Only where the slot ends at the page's edge: none well inside, nor for a slot that goes round the edges itself. */
   static getImageRectBorderMM(component: EditableImageData, appModels: EditorSegments): ImageRectBorder {
     const border = appModels.productFamily.getAttribute(AttributeId.BORDER)?.getSelectedValue();
@@ -46,19 +46,23 @@ export class ContentImageBorderUtils {
     return ContentImageBorderUtils.getBorderAtEdges(box, component.rotation, page.contentRectMM!, wrap);
   }
 
+  static isBorder({ left, top, right, bottom }: ImageRectBorder): boolean {
+    return left !== 0 || top !== 0 || right !== 0 || bottom !== 0;
+  }
+
   /** What of the page's border falls to a slot. Its upright box counts from the corner of the trimmed page. */
-  static getBorderAtEdges(
-    { x, y, width, height }: RectLike,
-    rotation: number,
-    page: SizeLike,
-    border: ImageRectBorder,
-  ): ImageRectBorder {
-    const overhang = { left: -x, top: -y, right: x + width - page.width, bottom: y + height - page.height };
+  static getBorderAtEdges(box: RectLike, rotation: number, page: SizeLike, border: ImageRectBorder): ImageRectBorder {
+    const overhang = ContentImageBorderUtils.getOverhangMM(box, page);
     const furthest = Math.max(...Object.values(overhang));
     // The sides of a turned slot are not those of the page: it keeps room on all of them.
     const getRoom = (side: keyof ImageRectBorder) =>
-      furthest < tolerance && (rotation ? furthest : overhang[side]) > -tolerance ? border[side] : 0;
+      Math.abs(rotation ? furthest : overhang[side]) < ContentImageBorderUtils.TOLERANCE_MM ? border[side] : 0;
     return { left: getRoom('left'), top: getRoom('top'), right: getRoom('right'), bottom: getRoom('bottom') };
+  }
+
+  /** How far each side goes over the edge of the trimmed page; less than nothing inside it. */
+  static getOverhangMM({ x, y, width, height }: RectLike, page: SizeLike): ImageRectBorder {
+    return { left: -x, top: -y, right: x + width - page.width, bottom: y + height - page.height };
   }
 
   static getNaturalWrapBorderMM({ project }: EditorSegments): ImageRectBorder {

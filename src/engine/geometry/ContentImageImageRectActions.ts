@@ -20,7 +20,9 @@ export class ContentImageImageRectActions {
     appModels: EditorSegments,
   ): void {
     // Few products have a border, and measuring one walks the document at every frame of a pinch.
-    const hasBorder = withBorder && isBorder(ContentImageBorderUtils.getImageRectBorderMM(component, appModels));
+    const hasBorder =
+      withBorder &&
+      ContentImageBorderUtils.isBorder(ContentImageBorderUtils.getImageRectBorderMM(component, appModels));
     const fixed = RectUtil.from(window);
     if (hasBorder) ContentImageBorderUtils.addBorderToImageRect(component, fixed, appModels);
     if (ContentImageImageRectActions.isImageRectFittingInsideImage(fixed)) return;
@@ -71,7 +73,8 @@ export class ContentImageImageRectActions {
 
   /**
    * Gives the window the slot's new shape. It keeps its centre and its diagonal in image pixels, so the photo keeps its
-   * scale; a window that spanned the image still does. Only the shapes of the two sizes count, so any unit serves.
+   * scale; a window that spanned the image still does. What goes round the edges counts as a part of the slot, or the
+   * photo would creep to one side at each change. Only the shapes of the two sizes count, so any unit serves.
    */
   static updateImageRectAfterCompChangedSize(
     component: EditableImageData,
@@ -84,42 +87,54 @@ export class ContentImageImageRectActions {
     // A slot that has no size yet has no shape either, and would leave a window of no numbers.
     if (!image || ![image, sizeBefore, sizeAfter].every(hasArea)) return;
 
-    const spansImage = isSpanningImage(component, sizeBefore, sizeAfter, appModels);
-    const ratioBefore = SizeUtil.w2h(sizeBefore);
-    const ratio = SizeUtil.w2h(sizeAfter);
-    const heightPx = window.height * image.height * (Math.hypot(ratioBefore, 1) / Math.hypot(ratio, 1));
+    const border = measureBorder(component, sizeAfter, appModels);
+    const wholeBefore = addBorder(sizeBefore, border);
+    const wholeAfter = addBorder(sizeAfter, border);
+    const used = {
+      x: window.x - (window.width * border.left) / sizeBefore.width,
+      y: window.y - (window.height * border.top) / sizeBefore.height,
+      width: window.width * (wholeBefore.width / sizeBefore.width),
+      height: window.height * (wholeBefore.height / sizeBefore.height),
+    };
+
+    const spansImage = Math.max(used.width, used.height) > almostAll;
+    const ratioBefore = SizeUtil.w2h(wholeBefore);
+    const ratio = SizeUtil.w2h(wholeAfter);
+    const heightPx = used.height * image.height * (Math.hypot(ratioBefore, 1) / Math.hypot(ratio, 1));
     const size = SizeUtil.normalize({ width: heightPx * ratio, height: heightPx }, image);
     if (size.width > 1) SizeUtil.scale(size, 1 / size.width);
     if (size.height > 1) SizeUtil.scale(size, 1 / size.height);
     const { width, height } = spansImage ? GeometryUtil.getFitSizeWithRatioInBoundSize(SizeUtil.w2h(size), 1, 1) : size;
 
-    storeWindow(window, {
-      x: window.x + (window.width - width) / 2,
-      y: window.y + (window.height - height) / 2,
+    const fitted = ContentImageImageRectActions.fitInImage({
+      x: used.x + (used.width - width) / 2,
+      y: used.y + (used.height - height) / 2,
       width,
       height,
     });
-    ContentImageImageRectActions.fixImageRectInImage(component, window, true, appModels);
+    storeWindow(window, {
+      x: fitted.x + (fitted.width * border.left) / wholeAfter.width,
+      y: fitted.y + (fitted.height * border.top) / wholeAfter.height,
+      width: fitted.width * (sizeAfter.width / wholeAfter.width),
+      height: fitted.height * (sizeAfter.height / wholeAfter.height),
+    });
   }
 }
 
 /** Of an image's side: less comes from rounding. */
 const almostAll = 1 - 1e-6;
 
-/** Along one axis, with what goes round the edges. The window is still that of the slot's size before. */
-function isSpanningImage(
-  component: EditableImageData,
-  sizeBefore: SizeLike,
-  sizeAfter: SizeLike,
-  appModels: EditorSegments,
-): boolean {
-  const { width, height } = component.imageRect;
-  if (!isBorder(ContentImageBorderUtils.getImageRectBorderMM(component, appModels))) {
-    return Math.max(width, height) > almostAll;
-  }
-  const customCompRectRl = RectUtil.$scale(component, SizeUtil.normalize(SizeUtil.clone(sizeBefore), sizeAfter));
-  const border = ContentImageBorderUtils.getImageRectBorderRl(component, { customCompRectRl }, appModels);
-  return width + border.left + border.right > almostAll || height + border.top + border.bottom > almostAll;
+/** In the unit of the slot's size. */
+function measureBorder(component: EditableImageData, slot: SizeLike, appModels: EditorSegments): ImageRectBorder {
+  const border = ContentImageBorderUtils.getImageRectBorderMM(component, appModels);
+  if (!ContentImageBorderUtils.isBorder(border)) return border;
+  const unit = slot.width / ComponentDataUtil.getCompDataMMRect(component, appModels).width;
+  const { left, top, right, bottom } = border;
+  return { left: left * unit, top: top * unit, right: right * unit, bottom: bottom * unit };
+}
+
+function addBorder(slot: SizeLike, { left, top, right, bottom }: ImageRectBorder): SizeLike {
+  return SizeUtil.grow(SizeUtil.clone(slot), left + right, top + bottom);
 }
 
 /**
@@ -131,10 +146,6 @@ function getShownImageSize({ fileData, imageRect, imageRotated }: EditableImageD
   if (fileData.repository === RepositoryName.THEME_PHOTO) return SizeUtil.normalize(slot, imageRect);
   const image = LibraryActions.isFileDataAvailable(fileData) ? LibraryActions.getOriginalSize(fileData) : null;
   return image && imageRotated % 2 !== 0 ? SizeUtil.invert(image) : image;
-}
-
-function isBorder({ left, top, right, bottom }: ImageRectBorder): boolean {
-  return left !== 0 || top !== 0 || right !== 0 || bottom !== 0;
 }
 
 function hasArea({ width, height }: SizeLike): boolean {

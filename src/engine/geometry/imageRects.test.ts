@@ -179,6 +179,7 @@ describe('on a canvas whose photo goes round the frame', () => {
     ['in the middle', { x: 0.2, y: 0.2, width: 0.6, height: 0.6 }, [0, 0, 0, 0]],
     ['along the left edge', { y: 0.2, width: 0.5, height: 0.6 }, [1, 0, 0, 0]],
     ['in the lower right corner', { x: 0.5, y: 0.5, width: 0.5, height: 0.5 }, [0, 0, 3, 4]],
+    ['over the top', { y: -0.1, height: 1.1 }, [1, 0, 3, 4]],
     ['on its side', { x: 1, width: 1.5, height: 0.5, rotation: 90 }, [1, 2, 3, 4]],
   ] as const)('a slot %s leaves room where it ends at the edge', (_place, fields, expected) => {
     const { segments, photo } = createCanvas('natural', [1, 2, 3, 4]);
@@ -208,7 +209,7 @@ describe('on a canvas whose photo goes round the frame', () => {
 
   test.each([
     ['counts from the bleed', { coordinateType: 'bleedBox' }],
-    ['was moved over the edge', { x: -0.1, width: 1.2 }],
+    ['was moved over the edges', { x: -0.1, y: -0.1, width: 1.2, height: 1.2 }],
   ] as const)('a slot that goes round it itself has no border: it %s', (_case, fields) => {
     const { segments, photo } = createCanvas('natural');
     Object.assign(photo, fields);

@@ -17,6 +17,7 @@ import type { ReplyRecord } from '@/engine/model/product/replyRecords';
 import { AdaptPresentationActions } from '@/engine/operations/adaptation/AdaptPresentationActions';
 import { AddRemoveComponentAction } from '@/engine/operations/components/AddRemoveComponentAction';
 import { ContentImageActions } from '@/engine/operations/components/ContentImageActions';
+import { ContentImageSizeActions } from '@/engine/operations/components/ContentImageSizeActions';
 import { ProjectActions } from '@/engine/operations/pages/ProjectActions';
 import { YolCreateNewPresentation } from '@/engine/operations/processes/YolCreateNewPresentation';
 import { YolCreateNewProject } from '@/engine/operations/processes/YolCreateNewProject';
@@ -221,6 +222,39 @@ describe('a new choice for the whole project', () => {
     expect(await choose(canvas, 'border', 'natural')).toBeUndefined();
     const { x, y, width, height } = slot!.imageRect;
     expect(Math.min(x, y, 1 - x - width, 1 - y - height)).toBeGreaterThan(0.01);
+  });
+
+  describe.each(['natural', 'mirror'])('for a canvas with the edge "%s" whose photo ends with the front', (border) => {
+    async function createHalf(productId: string) {
+      const canvas = await create('147', productId);
+      await choose(canvas, 'border', border);
+      const [slot] = slotsOf(canvas);
+      Object.assign(slot!, { x: 0, y: 0, width: 0.5, height: 1, coordinateType: 'contentBox' });
+      ContentImageSizeActions.resetImageToFillComp(slot!, canvas);
+      return canvas;
+    }
+    const valuesOf = (rect: RectLike) => [rect.x, rect.y, rect.width, rect.height].map((n) => n.toFixed(6));
+    const looksOf = (canvas: EditorSegments) => slotsOf(canvas).map((slot) => [slot, slot.imageRect].map(valuesOf));
+
+    test('turning it there and back changes neither its place nor its crop', async () => {
+      const canvas = await createHalf('1471');
+      let turned = canvas;
+      for (const orientation of ['portrait', 'landscape', 'portrait', 'landscape']) {
+        turned = (await choose(turned, 'orientation', orientation))!;
+        expectNoStretchedPhoto(turned);
+      }
+      expect(looksOf(turned)).toEqual(looksOf(canvas));
+    });
+
+    test('a smaller one keeps room for what goes round the edges, which are as wide as before', async () => {
+      const canvas = await createHalf('1473');
+      const smaller = (await choose(canvas, 'format', '1472'))!;
+      const { x, y, width, height } = slotsOf(smaller)[0]!.imageRect;
+      const edge = border === 'natural' ? 40 : 0;
+      const room = [x - (width * edge) / 300, y - (height * edge) / 400, 1 - y - height - (height * edge) / 400];
+      expect(Math.min(...room)).toBeCloseTo(0, 6);
+      expect(looksOf((await choose(smaller, 'format', '1473'))!)).toEqual(looksOf(canvas));
+    });
   });
 
   test('asks the back end once a combination, and not for the value that is chosen already', async () => {

@@ -5,11 +5,13 @@ import { RectUtil } from '@/engine/base/RectUtil';
 import { SG } from '@/engine/base/SG';
 import { SizeUtil } from '@/engine/base/SizeUtil';
 import { UnitsUtil } from '@/engine/base/UnitsUtil';
+import { AttributeId } from '@/engine/constants/AttributeId';
 import { RepositoryName } from '@/engine/constants/RepositoryName';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { WorkspacePart } from '@/engine/constants/WorkspacePart';
 import { CompGeometryActions } from '@/engine/geometry/CompGeometryActions';
 import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
+import { ContentImageBorderUtils } from '@/engine/geometry/ContentImageBorderUtils';
 import { ContentImageImageRectActions } from '@/engine/geometry/ContentImageImageRectActions';
 import { VarnelComponentGeometryUtil } from '@/engine/geometry/VarnelComponentGeometryUtil';
 import { BaseCalendarCompData } from '@/engine/model/document/BaseCalendarCompData';
@@ -85,7 +87,7 @@ export class AutoScaleActions {
       oldContentRectMM,
       newContentRectMM,
       rectsBefore,
-      presentation,
+      appModels,
     );
     AutoScaleActions.scaleSlideBackgrounds(slide, oldBleedBoxMM, newBleedBoxMM, appModels);
     const slots = measureSlots(slide, newBleedBoxMM, newContentRectMM);
@@ -145,7 +147,11 @@ export class AutoScaleActions {
   static scaleContentImages(slotsBefore: MeasuredSlots, slots: MeasuredSlots, appModels: EditorSegments): void {
     for (const [slot, size] of slots) {
       const sizeBefore = slotsBefore.get(slot);
-      if (!sizeBefore || NumberUtil.areClose(SizeUtil.w2h(sizeBefore), SizeUtil.w2h(size), 1e-9)) continue;
+      if (!sizeBefore) continue;
+      const hasOldShape = NumberUtil.areClose(SizeUtil.w2h(sizeBefore), SizeUtil.w2h(size), 1e-9);
+      // What goes round the edges is as wide as before, and so another share of the photo.
+      const border = ContentImageBorderUtils.getImageRectBorderMM(slot, appModels);
+      if (hasOldShape && !ContentImageBorderUtils.isBorder(border)) continue;
       ContentImageImageRectActions.updateImageRectAfterCompChangedSize(slot, sizeBefore, size, appModels);
     }
   }
@@ -208,7 +214,7 @@ export class AutoScaleActions {
     oldContentRectMM: RectLike,
     newContentRectMM: RectLike,
     rectsBefore: MaybeRects,
-    presentation: PresentationModel,
+    { presentation, productFamily }: EditorSegments,
   ): void {
     // A square page stays square, and its bleed is still another share of it.
     const isBleedSameShare = RectUtil.isEqual(
@@ -223,7 +229,8 @@ export class AutoScaleActions {
       newContentRectMM,
     );
     if (!previous || !current || !rectsBefore) return;
-    AutoScaleToBleedboxActions.scaleSlideComps(slide, previous, current, rectsBefore, presentation);
+    const isEdgeChosen = productFamily.getAttribute(AttributeId.BORDER) !== undefined;
+    AutoScaleToBleedboxActions.scaleSlideComps(slide, previous, current, rectsBefore, presentation, isEdgeChosen);
   }
 }
 

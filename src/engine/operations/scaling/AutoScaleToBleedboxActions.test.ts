@@ -10,7 +10,10 @@ import { AutoScaleToBleedboxUtils } from './AutoScaleToBleedboxUtils';
 type Numbers = [x: number, y: number, width: number, height: number];
 
 /** Where a component lands when a page of 200 × 200 mm becomes 300 × 200 mm. */
-function snap(rect: Numbers, { bleed = 3, rotation = 0, isKnown = true, now = rect, Kind = CompData } = {}): Numbers {
+function snap(
+  rect: Numbers,
+  { bleed = 3, rotation = 0, isKnown = true, now = rect, Kind = CompData, isEdgeChosen = false } = {},
+): Numbers {
   const [x, y, width, height] = now;
   const component = Object.assign(new Kind(), { x, y, width, height, rotation });
   const slide = new SlideData();
@@ -22,7 +25,7 @@ function snap(rect: Numbers, { bleed = 3, rotation = 0, isKnown = true, now = re
     new Rect(0, 0, 300, 200),
   );
   const before = new Map(isKnown ? [[component.id, new Rect(...rect)]] : []);
-  AutoScaleToBleedboxActions.scaleSlideComps(slide, previous!, current!, before, new PresentationModel());
+  AutoScaleToBleedboxActions.scaleSlideComps(slide, previous!, current!, before, new PresentationModel(), isEdgeChosen);
   return [component.x, component.y, component.width, component.height];
 }
 
@@ -38,6 +41,13 @@ test.each<[string, Numbers, Numbers, Parameters<typeof snap>[1]?]>([
   ['words stay, which cover nothing there', fullPage, fullPage, { Kind: VarnelLabelData }],
   ['a component that is new stays', fullPage, fullPage, { isKnown: false }],
   ['without bleed only the trim line counts', [0, -0.015, 1, 0.5], [0, -0.015, 1, 0.5], { bleed: 0 }],
+  ['beside a chosen edge, what ends with the front stays there', [0, 0, 1, 1], [0, 0, 1, 1], { isEdgeChosen: true }],
+  [
+    'and only the side that goes over the edge reaches its end',
+    [-0.015, 0, 1.015, 1],
+    [-0.01, 0, 1.01, 1],
+    { isEdgeChosen: true },
+  ],
   // A step before gave the component its old proportions back.
   ['the old place decides, the new one is moved', fullPage, [-0.01, -0.015, 1.02, 1.03], { now: [0.2, 0, 0.6, 1] }],
 ])('%s', (_, rect, expected, options) => {

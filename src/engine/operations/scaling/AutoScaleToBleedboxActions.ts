@@ -3,6 +3,7 @@ import type { RectLike } from '@/engine/base/geometryTypes';
 import { RectUtil } from '@/engine/base/RectUtil';
 import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
 import { CompGeometryActions } from '@/engine/geometry/CompGeometryActions';
+import { ContentImageBorderUtils, type ImageRectBorder } from '@/engine/geometry/ContentImageBorderUtils';
 import type { PresentationModel } from '@/engine/model/document/PresentationModel';
 import type { SlideData } from '@/engine/model/document/SlideData';
 import { AutoScaleToBleedboxUtils, type WorkspaceEdges } from './AutoScaleToBleedboxUtils';
@@ -20,7 +21,9 @@ export class AutoScaleToBleedboxActions {
     current: WorkspaceEdges,
     rectsBefore: RectsBeforeAutoScaling,
     presentation: PresentationModel,
+    isEdgeChosen = false,
   ): void {
+    const previousPage = { width: previous.contentRectWidth, height: previous.contentRectHeight };
     slide.components.forEach((component) => {
       const rectBefore = rectsBefore.get(component.id);
       // What is measured in the bleed box follows it by itself.
@@ -29,7 +32,12 @@ export class AutoScaleToBleedboxActions {
       const isText = VarnelLabelUtil.isVarnelLabelComponent(component);
       if (component.rotation !== 0 || isInBleedBox || isText || !rectBefore) return;
       const rect = RectUtil.from(component);
-      for (const snap of snapsInOrder) snap(previous, current, rectBefore, rect);
+      const overhang = ContentImageBorderUtils.getOverhangMM(RectUtil.$scale(rectBefore, previousPage), previousPage);
+      for (const [side, snap] of snapsInOrder) {
+        // What ends with the front would cover the edge that the customer chooses.
+        if (isEdgeChosen && overhang[side] < ContentImageBorderUtils.TOLERANCE_MM) continue;
+        snap(previous, current, rectBefore, rect);
+      }
       CompGeometryActions.changeRect(component, rect, presentation);
     });
   }
@@ -64,9 +72,9 @@ export class AutoScaleToBleedboxActions {
 }
 
 /** The far edges start from what the near ones leave. */
-const snapsInOrder: readonly SnapEdge[] = [
-  AutoScaleToBleedboxActions.scaleIfCompShouldBeAttractedToTopEdge,
-  AutoScaleToBleedboxActions.scaleIfCompShouldBeAttractedToBottomEdge,
-  AutoScaleToBleedboxActions.scaleIfCompShouldBeAttractedToLeftEdge,
-  AutoScaleToBleedboxActions.scaleIfCompShouldBeAttractedToRightEdge,
+const snapsInOrder: readonly (readonly [side: keyof ImageRectBorder, SnapEdge])[] = [
+  ['top', AutoScaleToBleedboxActions.scaleIfCompShouldBeAttractedToTopEdge],
+  ['bottom', AutoScaleToBleedboxActions.scaleIfCompShouldBeAttractedToBottomEdge],
+  ['left', AutoScaleToBleedboxActions.scaleIfCompShouldBeAttractedToLeftEdge],
+  ['right', AutoScaleToBleedboxActions.scaleIfCompShouldBeAttractedToRightEdge],
 ];
