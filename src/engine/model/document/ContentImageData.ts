@@ -1,6 +1,15 @@
+import type { RectLike, SizeLike } from '@/engine/base/geometryTypes';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { EditableImageData } from './EditableImageData';
 import { SimpleFrameData } from './SimpleFrameData';
+
+/** What somebody or the app chose of a photo, and how large the slot was then, in millimetres. */
+interface ChosenCrop {
+  readonly window: RectLike;
+  readonly slotSize: SizeLike;
+  /** How the page's changes have left the slot: another photo or crop ends it. */
+  readonly state: string;
+}
 
 /** A photo slot. */
 export class ContentImageData extends EditableImageData {
@@ -24,9 +33,12 @@ export class ContentImageData extends EditableImageData {
   shouldSmartCrop = false;
   /** How a print's photo slot is turned against its page, in quarter turns. */
   orientation = 0;
+  /** Lives only while the program runs. */
+  chosenCrop: ChosenCrop | null = null;
 
   constructor() {
     super();
+    this.markAsNonSerializable('chosenCrop');
     this.type = SlideCompType.CONTENT_IMAGE;
   }
 

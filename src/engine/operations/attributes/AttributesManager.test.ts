@@ -5,6 +5,7 @@ import { setUpSampleEngine } from '../../../../tests/sampleEngine';
 import { AFRect } from '@/engine/base/AFRect';
 import { BindUtil } from '@/engine/base/BindUtil';
 import type { RectLike } from '@/engine/base/geometryTypes';
+import { SizeUtil } from '@/engine/base/SizeUtil';
 import { RepositoryName } from '@/engine/constants/RepositoryName';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { EditorActions } from '@/engine/lookup/EditorActions';
@@ -238,6 +239,8 @@ describe('a new choice for the whole project', () => {
 
     test('turning it there and back changes neither its place nor its crop', async () => {
       const canvas = await createHalf('1471');
+      // The upper left quarter of what it shows, which no crop of the turned canvas has as its middle.
+      SizeUtil.scale(slotsOf(canvas)[0]!.imageRect, 0.5);
       let turned = canvas;
       for (const orientation of ['portrait', 'landscape', 'portrait', 'landscape']) {
         turned = (await choose(turned, 'orientation', orientation))!;

@@ -152,7 +152,8 @@ export class AutoScaleActions {
       // What goes round the edges is as wide as before, and so another share of the photo.
       const border = ContentImageBorderUtils.getImageRectBorderMM(slot, appModels);
       if (hasOldShape && !ContentImageBorderUtils.isBorder(border)) continue;
-      ContentImageImageRectActions.updateImageRectAfterCompChangedSize(slot, sizeBefore, size, appModels);
+      if (isEdgeChosen(appModels)) scaleChosenCrop(slot, sizeBefore, size, appModels);
+      else ContentImageImageRectActions.updateImageRectAfterCompChangedSize(slot, sizeBefore, size, appModels);
     }
   }
 
@@ -214,7 +215,7 @@ export class AutoScaleActions {
     oldContentRectMM: RectLike,
     newContentRectMM: RectLike,
     rectsBefore: MaybeRects,
-    { presentation, productFamily }: EditorSegments,
+    appModels: EditorSegments,
   ): void {
     // A square page stays square, and its bleed is still another share of it.
     const isBleedSameShare = RectUtil.isEqual(
@@ -229,9 +230,38 @@ export class AutoScaleActions {
       newContentRectMM,
     );
     if (!previous || !current || !rectsBefore) return;
-    const isEdgeChosen = productFamily.getAttribute(AttributeId.BORDER) !== undefined;
-    AutoScaleToBleedboxActions.scaleSlideComps(slide, previous, current, rectsBefore, presentation, isEdgeChosen);
+    AutoScaleToBleedboxActions.scaleSlideComps(
+      slide,
+      previous,
+      current,
+      rectsBefore,
+      appModels.presentation,
+      isEdgeChosen(appModels),
+    );
   }
+}
+
+/** By the customer, on a canvas. */
+function isEdgeChosen({ productFamily }: EditorSegments): boolean {
+  return productFamily.getAttribute(AttributeId.BORDER) !== undefined;
+}
+
+/** Always from what was chosen, so that a canvas that is turned there and back shows the same of its photo again. */
+function scaleChosenCrop(
+  slot: ContentImageData,
+  sizeBefore: SizeLike,
+  size: SizeLike,
+  appModels: EditorSegments,
+): void {
+  const describe = () =>
+    JSON.stringify([slot.fileData, slot.imageRotated, slot.imageFlippedHorizontally, slot.imageRect]);
+  const isUntouched = slot.chosenCrop?.state === describe();
+  const { window, slotSize } = isUntouched
+    ? slot.chosenCrop!
+    : { window: RectUtil.clone(slot.imageRect), slotSize: sizeBefore };
+  RectUtil.copyFrom(slot.imageRect, window);
+  ContentImageImageRectActions.updateImageRectAfterCompChangedSize(slot, slotSize, size, appModels);
+  slot.chosenCrop = { window, slotSize, state: describe() };
 }
 
 function measureSlots(slide: SlideData, bleedBox: RectLike, contentRect: RectLike): MeasuredSlots {
