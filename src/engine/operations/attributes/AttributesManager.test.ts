@@ -346,6 +346,15 @@ describe('a new choice for some prints', () => {
     expect(ask).toHaveBeenCalledTimes(1);
   });
 
+  test('of their orientation, which decides the page together with the format, crops their photos anew', async () => {
+    const prints = await create('15', '151', 1);
+    const { productFamily } = await create('147', '1471');
+    prints.productFamily.attributes.push(productFamily.getAttribute('orientation')!);
+    const changed = await chooseFor(prints.presentation.slides.pluck('id'), 'orientation', 'portrait', prints);
+    expect(formatOf(changed)).toEqual([100, 150]);
+    expectNoStretchedPhoto(changed);
+  });
+
   test('of a crop type lays them out by it', async () => {
     const prints = await create('15', '151', 2);
     const [first] = prints.presentation.slides.pluck('id');

@@ -17,7 +17,7 @@ import { SinglePhotoSlideCropUtil } from '@/engine/operations/components/SingleP
 import { MobileUtil } from '@/engine/operations/pages/MobileUtil';
 import { ProjectActions } from '@/engine/operations/pages/ProjectActions';
 import { AutoScaleSlideActions } from '@/engine/operations/scaling/AutoScaleSlideActions';
-import { PrintsAttributesUtil } from './PrintsAttributesUtil';
+import { AttributesChangeDetectionUtil } from './AttributesChangeDetectionUtil';
 
 /** One print that is to be made with other attribute values. */
 export interface PrintChange {
@@ -86,8 +86,13 @@ function hasFormatChanged(
   { oldAttributeValues, newAttributeValues }: PrintChange,
   productFamily: ProductFamily,
 ): boolean {
-  const isChanged = (id: string) => oldAttributeValues[id] !== newAttributeValues[id];
-  const format = PrintsAttributesUtil.getFirstAttributeWithWorkspaceAlter(productFamily);
-  if (format && isChanged(format.id)) return true;
-  return SinglePhotoSlideCropUtil.haveCropTypeAttribute(productFamily) && isChanged(AttributeId.CROP_TYPE);
+  const changed = AttributesChangeDetectionUtil.detectChangedAttributes(
+    oldAttributeValues,
+    newAttributeValues,
+    productFamily,
+  );
+  // Several attributes can decide the page together, such as its size and its orientation.
+  if (changed.workspace) return true;
+  const isCropTypeChanged = oldAttributeValues[AttributeId.CROP_TYPE] !== newAttributeValues[AttributeId.CROP_TYPE];
+  return SinglePhotoSlideCropUtil.haveCropTypeAttribute(productFamily) && isCropTypeChanged;
 }
