@@ -211,6 +211,30 @@ describe('a layout', () => {
     },
   );
 
+  test('for one page leaves the other one a photo that reaches over the fold by less than a tenth', async () => {
+    const book = createBook([photo('left', { x: 0.085, width: 0.45 })], WorkspaceSplit.HORIZONTAL, 5);
+    const { components } = await apply(book, [place('contentImage', 0.1)], { part: WorkspacePart.SECONDARY });
+    expect(components.map(placeOf)).toEqual([
+      [0.085, 0, 0.45, 0.2],
+      [0.55, 0.1, 0.1, 0.4],
+    ]);
+  });
+
+  test('for one page leaves the other one the photo that fills both when it has no room for it', async () => {
+    const onRemove = vi.fn<(component: CompData) => void>();
+    const wide = photo('wide', { width: 1, height: 1, rotation: 1, coordinateType: 'bleedBox', imageRotated: 1 });
+    const book = createBook([photo('own'), wide], WorkspaceSplit.HORIZONTAL);
+    const { components } = await apply(book, [place('contentImage', 0)], { part: WorkspacePart.PRIMARY, onRemove });
+    expect(components.map(({ id, x }) => [id, x])).toEqual([
+      ['own', 0],
+      ['wide', 0.5],
+    ]);
+    const { imageRect, ...kept } = components[1] as ContentImageData;
+    expect(kept).toMatchObject({ rotation: 0, imageRotated: 1, fileData: { id: 'wide' } });
+    expect((imageRect.width * 3000) / (imageRect.height * 4000)).toBeCloseTo(1, 1);
+    expect(onRemove).not.toHaveBeenCalled();
+  });
+
   test('leaves a photo on a canvas enough to go round the edges, wherever it lay before', async () => {
     const canvas = await createSampleProject('canvas');
     const slide = canvas.presentation.slides.get(0)!;

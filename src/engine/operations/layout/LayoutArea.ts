@@ -31,6 +31,7 @@ import type { EditorSegments } from '@/engine/model/EditorSegments';
 import type { WorkspacePageData } from '@/engine/model/project/WorkspacePageData';
 import { AddRemoveComponentAction } from '@/engine/operations/components/AddRemoveComponentAction';
 import { AddRemoveComponentRawAction } from '@/engine/operations/components/AddRemoveComponentRawAction';
+import { ContentImageSizeActions } from '@/engine/operations/components/ContentImageSizeActions';
 import { SM } from '@/engine/settings/SM';
 import { ComponentActions } from './ComponentActions';
 import type { LayoutComponent, LayoutTextStyle } from './LayoutComponent';
@@ -39,12 +40,17 @@ import { SlideLayoutComponentsMigrationActions } from './SlideLayoutComponentsMi
 /** In millimetres: less is taken for rounding. */
 const TOLERANCE = 0.1;
 
+/** A photo with less of it on one page belongs to the other one. */
+const SMALLEST_SHARE = 0.1;
+
 /** The slide, or the page of it, that a layout is for. Locked components are no part of it. */
 export class LayoutArea {
   private readonly page: WorkspacePageData;
   private readonly pageRect: RectLike;
   /** Until they get their place, these can reach into the other page: photos on the fold, many new slots side by side. */
   private readonly claimed = new Set<CompData>();
+  /** The slots that take the place of photos on the fold on the other page, by photo. */
+  private readonly slotsLeftBehind = new Map<CompData, CompData>();
 
   constructor(
     private readonly appModels: EditorSegments,
@@ -80,8 +86,8 @@ export class LayoutArea {
   }
 
   /**
-   * A photo that lies on both pages goes with the one that gets the layout. The other page keeps an empty slot in its
-   * place, so that nobody orders it blank without a warning.
+   * A photo that lies on both pages goes with the one that gets the layout, where that has room for it. The other page
+   * keeps an empty slot in its place, so that nobody orders it blank without a warning.
    */
   claimPhotosOnFold(): void {
     const { appModels, slide, page, split, workspacePart } = this;
@@ -98,32 +104,36 @@ export class LayoutArea {
       const box = ComponentDataUtil.getBoxOnPageMM(photo, page);
       const parts = pages.map((area) => GeometryUtil.getIntersection(area, box));
       if (parts.some(({ width, height }) => Math.min(width, height) < tolerance)) continue;
+      if (pages.some((area) => GeometryUtil.getRectsIntersectionSolution(area, box) < SMALLEST_SHARE)) continue;
       this.claimed.add(photo);
       const slot = AddRemoveComponentAction.addByName(appModels, SlideCompType.CONTENT_IMAGE, slide.id, {
         componentOrigin: AssetCategory.LAYOUT,
         insertAtIdx: slide.components.indexOf(photo) + 1,
       });
       CompGeometryActions.changeRect(slot, RectUtil.normalize(parts[1]!, page.contentRectMM!), appModels.presentation);
+      this.slotsLeftBehind.set(photo, slot);
     }
   }
 
   /**
-   * Takes off the empty ones first, then the pictures of the design, then the lowest ones. Answers them, also those that no
-   * layout can take off.
+   * Takes off the empty ones first, then the pictures of the design, then photos that can stay on the other page, then the
+   * lowest ones. Answers those that the slide loses, also those that no layout can take off.
    */
   remove(components: CompData[], count: number): CompData[] {
     if (count <= 0) return [];
     const displayed = this.slide.getComponentsOnSlide(this.appModels);
+    const depthOf = (component: CompData) => (this.slotsLeftBehind.has(component) ? -1 : displayed.indexOf(component));
     const removed = components
-      .map((component) => ({ component, value: getValue(component), depth: displayed.indexOf(component) }))
+      .map((component) => ({ component, value: getValue(component), depth: depthOf(component) }))
       .sort((a, b) => a.value - b.value || a.depth - b.depth)
       .slice(0, count)
       .map(({ component }) => component);
-    removed.forEach(({ id }) => AddRemoveComponentRawAction.remove(id, false, this.appModels));
-    return removed;
+    const lost = removed.filter((component) => !this.leaveOnOtherPage(component));
+    lost.forEach(({ id }) => AddRemoveComponentRawAction.remove(id, false, this.appModels));
+    return lost;
   }
 
-  /** They go just above the slide's lowest one of their type, or on top of all. Kinds that can't be built are left out. */
+  /** They go just above the lowest one of their type, or on top of all. Kinds that can't be built are left out. */
   add(type: SlideCompType, count: number): void {
     if (count <= 0 || !SM.settings.getCompDataTypeClass(type)) return;
     const displayed = this.slide.getComponentsOnSlide(this.appModels);
@@ -180,6 +190,21 @@ export class LayoutArea {
       top = Math.max(top, components.toArray().findLastIndex(isCovering));
       if (components.indexOf(text) < top) components.move(text, top);
     }
+  }
+
+  /** Only photos on the fold can: they take the place of the slot that they would have left there. */
+  private leaveOnOtherPage(photo: CompData): boolean {
+    const slot = this.slotsLeftBehind.get(photo);
+    if (!slot || photo.isEmpty()) return false;
+    const { appModels } = this;
+    this.claimed.delete(photo);
+    photo.coordinateType = slot.coordinateType;
+    CompGeometryActions.changeRect(photo, slot, appModels.presentation);
+    CompGeometryActions.changeRotation(photo, slot.rotation);
+    MetricDimensionsActions.removeEdgeDimensions(photo);
+    ContentImageSizeActions.resetImageRectToFill(photo as ContentImageData, null, appModels);
+    AddRemoveComponentRawAction.remove(slot.id, false, appModels);
+    return true;
   }
 
   /** That of the slide's other texts, or of the book's: on a dark page nobody could read black. */
