@@ -41,6 +41,15 @@ export class ComponentDataUtil {
     return GeometryUtil.getRectBoundingBox(rect, UnitsUtil.angle2rad(component.rotation));
   }
 
+  /** Whether one covers some of the other on the paper. Less than a tenth of a millimetre is taken for rounding. */
+  static areOverlapping(a: CompData, b: CompData, page: WorkspacePageData): boolean {
+    const placeOf = (component: CompData) => ({
+      rect: ComponentDataUtil.getRectOnPageMM(component, page),
+      radians: UnitsUtil.angle2rad(component.rotation),
+    });
+    return GeometryUtil.getTurnedRectsOverlap(placeOf(a), placeOf(b)) > 0.1;
+  }
+
   /** Makes the component `ratio` times as high as it is wide on the paper. */
   static changeComponentHeightToFitRatio<T extends CompData>(
     component: T,

@@ -13,6 +13,7 @@ import { BarcodeData } from '@/engine/model/document/BarcodeData';
 import { ClipartData } from '@/engine/model/document/ClipartData';
 import type { CompData } from '@/engine/model/document/CompData';
 import { ContentImageData } from '@/engine/model/document/ContentImageData';
+import { RoundedRectangleData } from '@/engine/model/document/RoundedRectangleData';
 import { SlideData } from '@/engine/model/document/SlideData';
 import { VarnelLabelData } from '@/engine/model/document/VarnelLabelData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
@@ -143,6 +144,34 @@ describe('a layout', () => {
     expect(components.map(({ id }) => id).join(' ')).toBe(after);
   });
 
+  // From the lowest to the topmost. The photo gets the left half of the page, and a new one the right half.
+  test.each([
+    ['under the new photo when words lie on it', 'photo card words', 'photo card new words'],
+    ['under both photos when it lay beside the old one', 'photo picture', 'picture photo new'],
+    ['under both photos when it lay on the old one, and words on it', 'photo caption words', 'caption photo new words'],
+    ['on top when it lay on the old photo', 'photo tape', 'photo new tape'],
+    ['on top when it framed the old photo, with words on it', 'photo frame words', 'photo new frame words'],
+    ['on top of the old photo when it hides little of it', 'photo star', 'photo new star'],
+    ['under the new photos when there was none', 'star', 'star new new'],
+  ])('leaves what is locked %s', async (_where, before, after) => {
+    const state = SlideCompState.LOCKED;
+    const kinds: Record<string, () => CompData> = {
+      photo: () => photo('photo', { width: 0.2, height: 1 }),
+      words: () => Object.assign(new VarnelLabelData(), { x: 0.3, y: 0.4, width: 0.5, height: 0.1 }),
+      card: () => Object.assign(new RoundedRectangleData(), { state, x: 0.5, width: 0.5, height: 1 }),
+      picture: () => photo('', { state, fileData: new FileData('', 'themePhoto'), x: 0.2, width: 0.8, height: 1 }),
+      frame: () => Object.assign(new ClipartData(), { state, width: 1, height: 1 }),
+      tape: () => Object.assign(new ClipartData(), { state, x: 0.1, width: 0.7, height: 0.1 }),
+      caption: () => Object.assign(new RoundedRectangleData(), { state, x: 0.1, y: 0.4, width: 0.7, height: 0.1 }),
+      star: () => Object.assign(new ClipartData(), { state, x: 0.3, y: 0.7, width: 0.1, height: 0.1 }),
+    };
+    const book = createBook(before.split(' ').map((id) => Object.assign(kinds[id]!(), { id })));
+    const halves = [0, 0.5].map((x) => place('contentImage', x, { y: 0, width: 0.5, height: 1 }));
+    const texts = before.includes('words') ? [place('varnelLabel', 0.3)] : [];
+    const { components } = await apply(book, [...halves, ...texts]);
+    expect(components.map(({ id }) => (before.includes(id) ? id : 'new')).join(' ')).toBe(after);
+  });
+
   test('gives texts its look, and fonts that the app lacks give way', async () => {
     const style = { font: 'Lato', bold: true, italic: false, underline: true, color: 0xff, fontSize: 20 };
     const places = [
@@ -185,8 +214,8 @@ describe('a layout', () => {
     const { components } = await apply(book, places, { part: WorkspacePart.SECONDARY });
     expect(components.map((component) => [component.id, ...placeOf(component)])).toEqual([
       ['left', 0, 0, 0.2, 0.2],
-      [expect.any(String), 0.75, 0.1, 0.1, 0.4],
       ['locked', 0.6, 0, 0.2, 0.2],
+      [expect.any(String), 0.75, 0.1, 0.1, 0.4],
       ['right', 0.525, 0.1, 0.1, 0.4],
     ]);
     expect(components[3]!.edgeDimensions).toBeNull();

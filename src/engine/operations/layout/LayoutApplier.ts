@@ -19,6 +19,7 @@ import { SM } from '@/engine/settings/SM';
 import { ComponentActions } from './ComponentActions';
 import { LayoutArea } from './LayoutArea';
 import { typeOf, type LayoutComponent } from './LayoutComponent';
+import { LockedCards } from './LockedCards';
 
 /**
  * Applies one layout to a slide, or to one page of it. The slide keeps as many of its photos and texts as the layout has
@@ -69,10 +70,12 @@ export class LayoutApplier {
     }
     const area = new LayoutArea(segments, slide, this.selectedWorkspacePart, this.splitType);
     area.claimPhotosOnFold();
+    const cards = new LockedCards(slide, area);
 
     const types = new Set([...area.getComponents().map(({ type }) => type), ...this.layoutComponents.map(typeOf)]);
     const removed = Array.from(types, (type) => this.applyToType(type, area)).flat();
     area.liftTextsAbovePhotos();
+    cards.lower();
 
     const topmost = new Set(SM.settings.bringOnTopComponentTypesOnLayoutApply);
     for (const { id, type } of area.getComponents()) {

@@ -6,7 +6,6 @@ import { MetricDimensionsActions } from '@/engine/base/MetricDimensionsActions';
 import { Rect } from '@/engine/base/Rect';
 import { RectUtil } from '@/engine/base/RectUtil';
 import { SizeUtil } from '@/engine/base/SizeUtil';
-import { UnitsUtil } from '@/engine/base/UnitsUtil';
 import { AssetCategory } from '@/engine/constants/AssetCategory';
 import { BoxTypes } from '@/engine/constants/BoxTypes';
 import { CompCoordinateType } from '@/engine/constants/CompCoordinateType';
@@ -45,7 +44,7 @@ const SMALLEST_SHARE = 0.1;
 
 /** The slide, or the page of it, that a layout is for. Locked components are no part of it. */
 export class LayoutArea {
-  private readonly page: WorkspacePageData;
+  readonly page: WorkspacePageData;
   private readonly pageRect: RectLike;
   /** Until they get their place, these can reach into the other page: photos on the fold, many new slots side by side. */
   private readonly claimed = new Set<CompData>();
@@ -177,16 +176,10 @@ export class LayoutArea {
    */
   liftTextsAbovePhotos(): void {
     const { components } = this.slide;
-    const placeOf = (component: CompData) => ({
-      rect: ComponentDataUtil.getRectOnPageMM(component, this.page),
-      radians: UnitsUtil.angle2rad(component.rotation),
-    });
     let top = -1;
     for (const text of this.getComponents(SlideCompType.VARNEL_LABEL)) {
-      const place = placeOf(text);
       const isCovering = (component: CompData) =>
-        component instanceof ContentImageData &&
-        GeometryUtil.getTurnedRectsOverlap(place, placeOf(component)) > TOLERANCE;
+        component instanceof ContentImageData && ComponentDataUtil.areOverlapping(text, component, this.page);
       top = Math.max(top, components.toArray().findLastIndex(isCovering));
       if (components.indexOf(text) < top) components.move(text, top);
     }

@@ -1,0 +1,67 @@
+import { GeometryUtil } from '@/engine/base/GeometryUtil';
+import { SlideCompType } from '@/engine/constants/SlideCompType';
+import { ComponentDataUtil } from '@/engine/geometry/ComponentDataUtil';
+import type { CompData } from '@/engine/model/document/CompData';
+import type { SlideData } from '@/engine/model/document/SlideData';
+import type { LayoutArea } from './LayoutArea';
+
+/** Words hide nothing, and barcodes and logos are always on top. */
+const HARMLESS_TYPES: ReadonlySet<SlideCompType> = new Set([
+  SlideCompType.VARNEL_LABEL,
+  SlideCompType.BARCODE,
+  SlideCompType.LOGO,
+]);
+
+/**
+ * The locked cards and pictures of a slide. No layout moves them, but they must not hide what it adds. Only what decorates the
+ * page's photos and texts stays on top of them. Build it before the layout is applied.
+ */
+export class LockedCards {
+  private readonly oldPlaces: readonly CompData[];
+  private readonly cards: readonly CompData[];
+
+  constructor(
+    private readonly slide: SlideData,
+    private readonly area: LayoutArea,
+  ) {
+    this.oldPlaces = this.getPlaces();
+    this.cards = slide.components.filter((card) => {
+      if (!ComponentDataUtil.isComponentStateLocked(card) || HARMLESS_TYPES.has(card.type)) return false;
+      const { below, above } = this.getTouching(card);
+      // What covers all of a photo is a frame that lets it be seen.
+      const isFrame = below.some((place) => this.getHiddenShare(place, card) > 0.9);
+      return below.length === 0 || (above.length > 0 && !isFrame);
+    });
+  }
+
+  /** Those that cover something new, or half of what was there, go under all that they cover. */
+  lower(): void {
+    const { components } = this.slide;
+    for (const card of this.cards) {
+      const { below } = this.getTouching(card);
+      if (below.some((place) => !this.oldPlaces.includes(place) || this.getHiddenShare(place, card) > 0.5)) {
+        components.move(card, components.indexOf(below[0]!));
+      }
+    }
+  }
+
+  /** The page's photos and texts, from the lowest to the topmost. */
+  private getPlaces(): CompData[] {
+    return this.area
+      .getComponents()
+      .filter(({ type }) => type === SlideCompType.CONTENT_IMAGE || type === SlideCompType.VARNEL_LABEL);
+  }
+
+  private getTouching(card: CompData): { below: CompData[]; above: CompData[] } {
+    const { components } = this.slide;
+    const isAbove = (place: CompData) => components.indexOf(place) > components.indexOf(card);
+    const touching = this.getPlaces().filter((place) => ComponentDataUtil.areOverlapping(card, place, this.area.page));
+    return { below: touching.filter((place) => !isAbove(place)), above: touching.filter(isAbove) };
+  }
+
+  private getHiddenShare(place: CompData, card: CompData): number {
+    const { page } = this.area;
+    const cardBox = ComponentDataUtil.getBoxOnPageMM(card, page);
+    return GeometryUtil.getRectsIntersectionSolution(cardBox, ComponentDataUtil.getBoxOnPageMM(place, page));
+  }
+}
