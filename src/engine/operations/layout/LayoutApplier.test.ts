@@ -264,6 +264,18 @@ describe('a layout', () => {
     expect(onRemove).not.toHaveBeenCalled();
   });
 
+  test.each([WorkspacePart.PRIMARY, WorkspacePart.SECONDARY])(
+    'for the %s page keeps its heading the heading',
+    async (part) => {
+      const texts = [0, 0.5].map((x) => Object.assign(new VarnelLabelData(), { x, width: 0.4, text: 'Summer' }));
+      const book = createBook(texts, WorkspaceSplit.HORIZONTAL);
+      const places = [place('varnelLabel', 0), place('varnelLabel', 0, { y: 0.8 })];
+      const { components } = await apply(book, places, { part });
+      const text = components.find(({ y }) => y === 0.1);
+      expect(text).toMatchObject({ text: 'Summer' });
+    },
+  );
+
   test('leaves a photo on a canvas enough to go round the edges, wherever it lay before', async () => {
     const canvas = await createSampleProject('canvas');
     const slide = canvas.presentation.slides.get(0)!;

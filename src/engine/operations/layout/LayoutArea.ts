@@ -136,7 +136,10 @@ export class LayoutArea {
   add(type: SlideCompType, count: number): void {
     if (count <= 0 || !SM.settings.getCompDataTypeClass(type)) return;
     const displayed = this.slide.getComponentsOnSlide(this.appModels);
-    const first = this.slide.components.find((component) => component.type === type && isUnlocked(component));
+    // A page's heading stays the first of its texts: in this order they get their places.
+    const heading = type === SlideCompType.VARNEL_LABEL ? this.getComponents(type)[0] : undefined;
+    const first =
+      heading ?? this.slide.components.find((component) => component.type === type && isUnlocked(component));
     const options = {
       workspacePart: this.workspacePart,
       componentOrigin: AssetCategory.LAYOUT,
