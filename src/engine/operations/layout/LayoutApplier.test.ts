@@ -276,6 +276,32 @@ describe('a layout', () => {
     },
   );
 
+  test.each([WorkspacePart.PRIMARY, WorkspacePart.SECONDARY])(
+    'for the %s page of a cover leaves the words and pictures on its spine alone',
+    async (part) => {
+      const book = await createSampleProject('yearbook');
+      const { id, components } = book.presentation.slides.get(0)!;
+      const { width } = WorkspacePageUtil.getWorkspacePage(0, book)!.contentRectMM!;
+      // Half a millimetre off the middle, to the side of the page that gets the layout.
+      const middle = 0.5 + (part === WorkspacePart.PRIMARY ? -0.5 : 0.5) / width;
+      const words = { x: middle + 2 / width, y: 0.2, width: 0.3, height: 0.01, rotation: 90 };
+      const spine = [
+        Object.assign(new VarnelLabelData(), words),
+        Object.assign(new ClipartData(), { x: middle - 1 / width, width: 2 / width, height: 0.001 }),
+      ];
+      const title = Object.assign(new VarnelLabelData(), { id: 'title', x: 0.1, width: 0.8 - 1e-9, height: 0.1 });
+      components.push(...spine, title);
+      const before = JSON.stringify(spine);
+      const applier = new LayoutApplier(book, id, part, () => {});
+      await applier.initialize(JSON.stringify({ components: [], originalDiagonalLength: DIAGONAL }));
+      const { components: after } = applier.apply().presentation.slides.get(0)!;
+      expect(JSON.stringify(after.filter((component) => spine.some((other) => other.id === component.id)))).toBe(
+        before,
+      );
+      expect(after.some((component) => component.id === 'title')).toBe(part === WorkspacePart.SECONDARY);
+    },
+  );
+
   test('leaves a photo on a canvas enough to go round the edges, wherever it lay before', async () => {
     const canvas = await createSampleProject('canvas');
     const slide = canvas.presentation.slides.get(0)!;

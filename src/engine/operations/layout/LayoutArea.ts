@@ -80,6 +80,7 @@ export class LayoutArea {
       (component) =>
         (inArea.has(component) || this.claimed.has(component)) &&
         isUnlocked(component) &&
+        !this.isOnSpine(component) &&
         (!type || component.type === type),
     );
   }
@@ -186,6 +187,16 @@ export class LayoutArea {
       top = Math.max(top, components.toArray().findLastIndex(isCovering));
       if (components.indexOf(text) < top) components.move(text, top);
     }
+  }
+
+  /** Words and pictures that run along the spine of a cover, or fit on it, belong to neither page. */
+  private isOnSpine(component: CompData): boolean {
+    if (component.type !== SlideCompType.VARNEL_LABEL && component.type !== SlideCompType.CLIPART) return false;
+    const slideWidth = this.page.contentRectMM!.width;
+    // What the two pages leave free: nothing where there is no spine.
+    const spineWidth = slideWidth * (1 - 2 * this.pageRect.width);
+    const { x, width, height } = ComponentDataUtil.getBoxOnPageMM(component, this.page);
+    return Math.abs(2 * x + width - slideWidth) < spineWidth && (height > width || width < spineWidth + TOLERANCE);
   }
 
   /** Only photos on the fold can: they take the place of the slot that they would have left there. */
