@@ -672,7 +672,7 @@ test.each([
       vi.spyOn(bridge, 'recalculateNewPresentationAfterPhotosSelection').mockRejectedValueOnce(new Error()),
   ],
   [
-    'its theme has few places',
+    'the engine leaves some out',
     () => vi.spyOn(ThemePageLimiter.prototype, 'getPotentiallyUsedPhotosCountForThemePage').mockReturnValue(2),
   ],
 ])('when a smart book takes fewer photos than were chosen, people learn how many: %s', async (_case, limit) => {

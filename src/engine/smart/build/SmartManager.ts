@@ -34,7 +34,6 @@ export const PAUSE_MS = 1;
 /** The two heavy steps of one automatic creation: grouping the photos, and building the book a slide at a time. */
 export class SmartManager {
   private clusteringAlgorithm: ClusteringAlgorithm | null = null;
-
   private readonly themePageLimiter: ThemePageLimiter;
 
   constructor(private readonly inputData: SmartMobileInputData) {

@@ -68,6 +68,11 @@ function getThemePageTypeForActualBuildStep(positionInfo: SlidePositionInfo): Th
   return ThemePageType.PAGE;
 }
 
+/** Not made for an earlier slide that no design suited. */
+function isDesigned({ creationSource }: ThemePageInfo): boolean {
+  return creationSource.creationSourceType === ThemePageCreationSourceType.FROM_SLIDE;
+}
+
 /** Remembers the choice, so that the next slides look different. */
 function chooseThemePage(
   tools: AssignmentTools,
@@ -82,17 +87,13 @@ function chooseThemePage(
     getBestThemePage(tools, candidates, photos, themePageLimiter.getPhotosPerPage().to, positionInfo.workspacePage);
 
   const available = themePageLimiter.getAvailableThemesForCurrentMode(themePageProvider, pageType, photosCount);
-  // Pages made for earlier slides must not take the place of a design.
-  const designed = available.filter(
-    ({ creationSource }) => creationSource.creationSourceType === ThemePageCreationSourceType.FROM_SLIDE,
-  );
-  const best = pickBest(designed) ?? pickBest(available);
+  const best = pickBest(available.filter(isDesigned));
   if (best) {
     themePageErrorCalculator.addUsedThemePageId(best);
     return best;
   }
   // Every page shows more photos than there are, or fewer.
-  const base = pickBest(themePageProvider.getByPageType(pageType));
+  const base = pickBest(themePageProvider.getByPageType(pageType).filter(isDesigned));
   if (!base) return null;
   themePageErrorCalculator.addUsedThemePageId(base);
   return themePageProvider.createUniversalBasedOnThemePage(base, photosCount, appModels);

@@ -206,7 +206,7 @@ export class SmartThemePagesProvider {
     );
   }
 
-  /** For a cluster that has too few photos for any page of its type. Later clusters may take the page too. */
+  /** For a cluster whose number of photos no page of its type shows. */
   createUniversalBasedOnThemePage(
     themePage: ThemePageInfo,
     photosCount: number,
