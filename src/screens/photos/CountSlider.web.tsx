@@ -26,8 +26,8 @@ export function CountSlider({ accessibilityLabel, min, max, value, onMove, onRel
       step={1}
       value={value}
       onChange={(event) => onMove(Number(event.target.value))}
-      // With fewer photos than its minimum the thumb lies there already, and a touch of it changes nothing.
-      onClick={({ currentTarget }) => onRelease(Number(currentTarget.value))}
+      // With fewer photos than its minimum the thumb lies there already: a touch of it is no change, and no click either.
+      onPointerUp={({ currentTarget }) => onRelease(Number(currentTarget.value))}
       className="count-slider"
       style={{ '--filled': brand[200], '--rest': gray[200], '--part': part } as CSSProperties}
     />

@@ -25,7 +25,7 @@ test('the slider takes a touch of its minimum, and says how many photos are chos
     fireEvent.input(slider, { target: { value } });
     fireEvent(slider, new Event('change'));
   };
-  fireEvent.click(slider);
+  fireEvent.pointerUp(slider);
   expect(screen.getByText('3 photos')).toBeTruthy();
   moveTo(5);
   moveTo(6);
