@@ -87,6 +87,7 @@ test.each<[string, (text: string) => string, string, string, string]>([
   };
   render(<Field />);
   const field = screen.getByLabelText<HTMLInputElement>('Code');
+  field.focus();
   const caret = typed.indexOf('|');
   fireEvent.input(field, { target: { value: typed.replace('|', ''), selectionStart: caret, selectionEnd: caret } });
   await Promise.resolve();
@@ -97,6 +98,7 @@ test.each<[string, (text: string) => string, string, string, string]>([
 test('the key that deletes forward gets past a hyphen that comes back', async () => {
   render(<TextInput placeholder="Code" value="00-950" />);
   const field = screen.getByLabelText<HTMLInputElement>('Code');
+  field.focus();
   const target = { value: '00950', selectionStart: 2, selectionEnd: 2 };
   fireEvent.input(field, { target, inputType: 'deleteContentForward' });
   await Promise.resolve();

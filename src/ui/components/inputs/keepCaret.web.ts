@@ -18,7 +18,8 @@ export const keepCaret: TextInputProps = {
   onChange({ target, nativeEvent }) {
     const field = target as unknown as HTMLInputElement;
     const { value: typed, selectionStart } = field;
-    if (selectionStart === null || selectionStart === typed.length) return;
+    // Safari would give the focus to a field that it fills in by itself.
+    if (field !== document.activeElement || selectionStart === null || selectionStart === typed.length) return;
     const isDeletingForward = (nativeEvent as unknown as InputEvent).inputType === 'deleteContentForward';
     // Once React has put the app's text into the field.
     queueMicrotask(() => {
