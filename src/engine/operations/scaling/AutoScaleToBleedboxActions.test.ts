@@ -12,10 +12,18 @@ type Numbers = [x: number, y: number, width: number, height: number];
 /** Where a component lands when a page of 200 × 200 mm becomes 300 × 200 mm. */
 function snap(
   rect: Numbers,
-  { bleed = 3, rotation = 0, isKnown = true, now = rect, Kind = CompData, isEdgeChosen = false } = {},
+  {
+    bleed = 3,
+    rotation = 0,
+    isKnown = true,
+    now = rect,
+    Kind = CompData,
+    isEdgeChosen = false,
+    coordinateType = 'contentBox',
+  } = {},
 ): Numbers {
   const [x, y, width, height] = now;
-  const component = Object.assign(new Kind(), { x, y, width, height, rotation });
+  const component = Object.assign(new Kind(), { x, y, width, height, rotation, coordinateType });
   const slide = new SlideData();
   slide.components.push(component);
   const [previous, current] = AutoScaleToBleedboxUtils.calculatePreviousAndCurrentWorkspaceDimensions(
@@ -47,6 +55,12 @@ test.each<[string, Numbers, Numbers, Parameters<typeof snap>[1]?]>([
     [-0.015, 0, 1.015, 1],
     [-0.01, 0, 1.01, 1],
     { isEdgeChosen: true },
+  ],
+  [
+    'also where the bleed box measures it',
+    [0, 3 / 206, 203 / 206, 200 / 206],
+    [-0.01, 0, 1.01, 1],
+    { isEdgeChosen: true, coordinateType: 'bleedBox' },
   ],
   // A step before gave the component its old proportions back.
   ['the old place decides, the new one is moved', fullPage, [-0.01, -0.015, 1.02, 1.03], { now: [0.2, 0, 0.6, 1] }],

@@ -24,18 +24,28 @@ export class AutoScaleToBleedboxActions {
     isEdgeChosen = false,
   ): void {
     const previousPage = { width: previous.contentRectWidth, height: previous.contentRectHeight };
+    const getOverhang = (rect: RectLike) =>
+      ContentImageBorderUtils.getOverhangMM(RectUtil.$scale(rect, previousPage), previousPage);
+    const { TOLERANCE_MM } = ContentImageBorderUtils;
+
     slide.components.forEach((component) => {
-      const rectBefore = rectsBefore.get(component.id);
-      // What is measured in the bleed box follows it by itself.
-      const isInBleedBox = component.coordinateType === CompCoordinateType.BLEED_BOX;
+      let rectBefore = rectsBefore.get(component.id);
       // Words cover nothing there, and would no longer be centred.
       const isText = VarnelLabelUtil.isVarnelLabelComponent(component);
-      if (component.rotation !== 0 || isInBleedBox || isText || !rectBefore) return;
+      if (component.rotation !== 0 || isText || !rectBefore) return;
+      if (component.coordinateType === CompCoordinateType.BLEED_BOX) {
+        // It follows the bleed box by itself, but a side that ends with the front must not.
+        rectBefore = AutoScaleToBleedboxUtils.measureInTrimBox(rectBefore, previous);
+        const endsWithFront = Object.values(getOverhang(rectBefore)).some((side) => Math.abs(side) < TOLERANCE_MM);
+        if (!isEdgeChosen || !endsWithFront) return;
+        component.coordinateType = CompCoordinateType.CONTENT_BOX;
+        CompGeometryActions.changeRect(component, rectBefore, presentation);
+      }
       const rect = RectUtil.from(component);
-      const overhang = ContentImageBorderUtils.getOverhangMM(RectUtil.$scale(rectBefore, previousPage), previousPage);
+      const overhang = getOverhang(rectBefore);
       for (const [side, snap] of snapsInOrder) {
         // What ends with the front would cover the edge that the customer chooses.
-        if (isEdgeChosen && overhang[side] < ContentImageBorderUtils.TOLERANCE_MM) continue;
+        if (isEdgeChosen && overhang[side] < TOLERANCE_MM) continue;
         snap(previous, current, rectBefore, rect);
       }
       CompGeometryActions.changeRect(component, rect, presentation);

@@ -26,6 +26,19 @@ export class AutoScaleToBleedboxUtils {
     return [edgesOf(oldBleedBoxMM, oldContentRectMM), edgesOf(newBleedBoxMM, newContentRectMM)];
   }
 
+  /** From fractions of the bleed box to those of the trim box. */
+  static measureInTrimBox(rect: RectLike, page: WorkspaceEdges): RectLike {
+    const { bleedboxLeftEdge: left, bleedboxTopEdge: top, contentRectWidth, contentRectHeight } = page;
+    const across = (page.bleedboxRightEdge - left) / contentRectWidth;
+    const down = (page.bleedboxBottomEdge - top) / contentRectHeight;
+    return {
+      x: left / contentRectWidth + rect.x * across,
+      y: top / contentRectHeight + rect.y * down,
+      width: rect.width * across,
+      height: rect.height * down,
+    };
+  }
+
   /** To a tenth of a millimetre: a smaller gap to the edge is nobody's intention. */
   static roundPositionOrEdge(a: number, b: number): [number, number] {
     return [NumberUtil.round(a, 1), NumberUtil.round(b, 1)];
