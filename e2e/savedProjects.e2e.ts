@@ -6,7 +6,7 @@ import { holdPhotos } from './support/holdPhotos';
 import { holdRequests } from './support/holdRequests';
 import { keepProjects } from './support/keepProjects';
 import { loseAnswer } from './support/loseAnswer';
-import { choosePhotos, openProject } from './support/openProject';
+import { choosePhotos, openGallery, openProject } from './support/openProject';
 import { passTime } from './support/passTime';
 import { signIn } from './support/signIn';
 import { startApp } from './support/startApp';
@@ -137,6 +137,25 @@ test('photos that are still being added to a project close no crop that was open
   await button('Done').tap();
   await arriveAt(/presentation$/);
   await expect.poll(() => slots.count()).toBe(2);
+});
+
+test('from a message that was opened while photos were being placed, the browser leads back to the pages', async () => {
+  const { page, open } = app();
+  await open(`/product-card/${mug}`);
+  await openGallery(page);
+  await choosePhotos(page, 1);
+  const photos = await holdPhotos(page);
+  await button('Next').tap();
+  await page.getByTestId('open-project-progress').waitFor();
+  await page.evaluate(() => dispatchEvent(new CustomEvent('push-click', { detail: { path: '/product-card/81' } })));
+  await arriveAt(/product-card/);
+  await photos.release();
+  await expect.poll(() => page.getByTestId('open-project-progress').count()).toBe(0);
+  await page.goBack();
+  await arriveAt(/presentation$/);
+  // And from there to the photos, as always.
+  await page.goBack();
+  await arriveAt(/recent$/);
 });
 
 test('a look that was tapped for another book leaves the one that the browser leads forward to', async () => {

@@ -21,6 +21,7 @@ export const navigation = {
   dispatch: vi.fn(),
   setOptions: vi.fn(),
   isFocused: vi.fn(() => true),
+  getParent: () => ({ isFocused: () => true }),
 };
 export const useRouter = () => router;
 export const useNavigation = () => navigation;
