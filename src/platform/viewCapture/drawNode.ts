@@ -74,6 +74,7 @@ export async function drawNode(node: HTMLElement, width: number): Promise<Blob> 
     picture.removeAttribute('loading');
     // One that had not arrived on the page yet is hidden there, and is here now.
     picture.style.removeProperty('opacity');
+    picture.parentElement?.querySelector('[data-ground]')?.remove();
   });
   const css = [
     ...rules.filter((rule) => !(rule instanceof CSSFontFaceRule)).map(({ cssText }) => cssText),

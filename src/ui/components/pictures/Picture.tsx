@@ -44,7 +44,7 @@ export function Picture({
   };
   return (
     <>
-      {ground && !isThere ? <div style={{ ...whole, backgroundColor: ground }} /> : null}
+      {ground && !isThere ? <div data-ground style={{ ...whole, backgroundColor: ground }} /> : null}
       {standIn && !isThere ? (
         <img src={standIn} alt="" draggable={false} style={{ ...whole, objectFit: placeholderContentFit }} />
       ) : null}
