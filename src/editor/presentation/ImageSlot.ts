@@ -191,7 +191,8 @@ export class ImageSlot {
     return getPlaceOnPage(this, this.originalJson, this.workspacePage);
   }
 
-  private fitCrop(crop: Rect): Rect {
+  /** A photo that goes on round the edges needs room for that. */
+  fitCrop(crop: Rect): Rect {
     const { workspacePage, placeOnPage } = this;
     return workspacePage && this.goesRoundEdges ? leaveRoomAtEdges(crop, placeOnPage, workspacePage) : crop;
   }

@@ -56,8 +56,13 @@ test.each<[string, Case, [number, number, number, number]]>([
   ],
   ['a tall person turned by hand', { photo: portrait, boxes: [box(0.4, 0, 0.2, 0.6)], turns: 2 }, [0, 0.25, 1, 0.5]],
   [
-    'faces too far apart',
-    { photo: landscape, slot: [0.5, 1], boxes: [box(0, 0, 0.1, 0.1), box(0.7, 0, 0.1, 0.1)] },
+    'faces too far apart: the first, with what fits beside it',
+    { photo: landscape, slot: [0.5, 1], boxes: [box(0.8, 0, 0.1, 0.1), box(0, 0, 0.1, 0.1), box(0.5, 0, 0.1, 0.1)] },
+    [0.41875, 0, 0.5625, 1],
+  ],
+  [
+    'someone too broad for it',
+    { photo: landscape, slot: [0.5, 1], boxes: [box(0, 0, 0.6, 0.1)] },
     [0.21875, 0, 0.5625, 1],
   ],
   // The left edge of the photo comes to the top, or to the bottom.
@@ -74,6 +79,13 @@ test.each<[string, Case, [number, number, number, number]]>([
   ['a photo of unknown size', { photo: [0, 0], boxes: [box(0, 0, 1, 1)] }, [0, 0, 1, 1]],
 ])('the crop of %s', (_case, options, expected) => {
   expect(crop(options)).toEqual(close(...expected));
+});
+
+test('where the edges take a part of the photo, the head of whom the rest has no room for stays in view', () => {
+  const photo = { width: 3000, height: 4000, importantBoundingBoxes: [box(0.4, 0.3, 0.2, 0.45)] };
+  const fitCrop = () => box(0.1, 0.3, 0.8, 0.4);
+  const slot = { sizeOnPaper: { width: 3, height: 2 }, imageRotated: 0, isFlippedHorizontally: false, fitCrop };
+  expect(SmartCropper.findBestCrop(photo, slot)?.y).toBeCloseTo(0.225, 9);
 });
 
 test('a slot that lies on no page keeps its crop', () => {

@@ -1,5 +1,6 @@
 import { Rect, type RectRecord } from '@/common/Rect';
 import type { DevicePhoto } from '@/editor/kinds/DevicePhoto';
+import { UnitsUtil } from '@/editor/util/UnitsUtil';
 import type { SizeLike } from '@/engine/base/geometryTypes';
 
 /** What it asks of a photo slot. */
@@ -7,6 +8,8 @@ export interface CroppedSlot {
   readonly sizeOnPaper: Readonly<SizeLike> | null;
   readonly imageRotated: number;
   readonly isFlippedHorizontally: boolean;
+  /** The nearest crop that the slot can have. */
+  fitCrop(crop: Rect): Rect;
 }
 
 type CroppedPhoto = Pick<DevicePhoto, 'width' | 'height' | 'importantBoundingBoxes'>;
@@ -14,8 +17,19 @@ type CroppedPhoto = Pick<DevicePhoto, 'width' | 'height' | 'importantBoundingBox
 export const wholePhoto = Rect.create({ x: 0, y: 0, width: 1, height: 1 });
 
 /** Where a window of that length begins that has the focus in its middle, as far as the photo reaches. */
-const placeWindow = (length: number, window: number, focusStart: number, focusLength: number): number =>
-  Math.max(0, Math.min(focusStart + (focusLength - window) / 2, length - window));
+const placeWindow = (window: number, focusStart: number, focusLength: number): number =>
+  Math.max(0, Math.min(focusStart + (focusLength - window) / 2, 1 - window));
+
+const isInView = (focus: RectRecord, crop: Rect): boolean => focus.width <= crop.width && focus.height <= crop.height;
+
+/** A focus that doesn't fit would be cut off somewhere anyway. */
+const moveTo = (focus: RectRecord, crop: Rect): Rect =>
+  isInView(focus, crop)
+    ? crop.with({
+        x: placeWindow(crop.width, focus.x, focus.width),
+        y: placeWindow(crop.height, focus.y, focus.height),
+      })
+    : crop;
 
 /** Chooses which part of a photo a slot shows: as much as fits its shape, with the important regions in view. */
 export const SmartCropper = {
@@ -27,35 +41,29 @@ export const SmartCropper = {
 
   /** Null for a slot without a page. */
   findBestCrop(photo: CroppedPhoto, slot: CroppedSlot): Rect | null {
-    const { sizeOnPaper } = slot;
+    const { sizeOnPaper, imageRotated, isFlippedHorizontally } = slot;
     if (!sizeOnPaper) return null;
     const { width, height, importantBoundingBoxes } = photo;
-    // Without regions the whole photo is the focus, which puts the window into its middle.
-    const focus = SmartCropper.calculateUnionOfBoundingBoxes(importantBoundingBoxes);
-    const focusInPixels = {
-      // The mirror acts on the photo as it was taken, the turn follows.
-      x: (slot.isFlippedHorizontally ? 1 - (focus.x + focus.width) : focus.x) * width,
-      y: focus.y * height,
-      width: focus.width * width,
-      height: focus.height * height,
-    };
-    const isTurned = slot.imageRotated % 2 !== 0;
-    const shown = isTurned ? { width: height, height: width } : { width, height };
-    const crop = SmartCropper.calculateBestCrop(
-      shown,
-      SmartCropper.applyRotationToBoundingBox(focusInPixels, photo, slot.imageRotated),
-      sizeOnPaper,
-    );
-    const isMarked = importantBoundingBoxes.length > 0;
-    let { y } = crop;
-    if (isMarked && focus.height > crop.height && !slot.imageRotated) {
-      // Of people, their clothes or all of them are marked. Where that doesn't fit, their heads are at its upper end.
-      y = Math.max(0, Math.min(focus.y - focus.height / 6, 1 - crop.height));
-    } else if (!isMarked && shown.height > shown.width) {
+    const shown = imageRotated % 2 === 0 ? { width, height } : { width: height, height: width };
+    const middle = slot.fitCrop(SmartCropper.calculateBestCrop(shown, { x: 0, y: 0, ...shown }, sizeOnPaper));
+    if (!importantBoundingBoxes.length) {
       // Heads are mostly in the upper half of a photo that stands upright: a third of what is cut off goes there.
-      y = (1 - crop.height) / 3;
+      return shown.height > shown.width ? middle.with({ y: (1 - middle.height) / 3 }) : middle;
     }
-    return crop.with({ y });
+
+    const regions = importantBoundingBoxes.map((box) => {
+      // The mirror acts on the photo as it was taken, the turn follows.
+      const mirrored = isFlippedHorizontally ? box.with({ x: 1 - (box.x + box.width) }) : box;
+      return SmartCropper.applyRotationToBoundingBox(mirrored, { width: 1, height: 1 }, imageRotated);
+    });
+    // As many as fit together, the most important ones first.
+    const focus = regions.reduce((chosen, region) => {
+      const both = SmartCropper.calculateUnionOfBoundingBoxes([chosen, region]);
+      return isInView(both, middle) ? both : chosen;
+    });
+    if (imageRotated || focus.height <= middle.height) return moveTo(focus, middle);
+    // Of people, their clothes or all of them may be marked. Where that is too high, their heads are at its upper end.
+    return middle.with({ y: Math.max(0, Math.min(focus.y - focus.height / 6, 1 - middle.height)) });
   },
 
   /** The whole photo when there are none. */
@@ -96,14 +104,8 @@ export const SmartCropper = {
     const isPhotoWider = photo.width / photo.height > ratio;
     const width = isPhotoWider ? photo.height * ratio : photo.width;
     const height = isPhotoWider ? photo.height : photo.width / ratio;
-    // A focus that doesn't fit would be cut off somewhere anyway.
-    const isInView = focus.width <= width && focus.height <= height;
-    const { x, y, ...size } = isInView ? focus : { x: 0, y: 0, ...photo };
-    return Rect.create({
-      x: placeWindow(photo.width, width, x, size.width) / photo.width,
-      y: placeWindow(photo.height, height, y, size.height) / photo.height,
-      width: width / photo.width,
-      height: height / photo.height,
-    });
+    const window = UnitsUtil.pxToRelative({ width, height }, photo);
+    const middle = Rect.create({ x: (1 - window.width) / 2, y: (1 - window.height) / 2, ...window });
+    return moveTo(UnitsUtil.pxToRelative({ ...focus }, photo), middle);
   },
 };
