@@ -4,12 +4,12 @@ import { expoEnv } from './lib/build.mjs';
 import { step } from './lib/console.mjs';
 import { start } from './lib/processes.mjs';
 import { setUp } from './lib/setup.mjs';
-import { buildPhotoWorker } from './lib/worker.mjs';
+import { buildWorkers } from './lib/worker.mjs';
 
 await setUp();
 const port = await requirePort('PORT', 8081);
 const backendPort = await requirePort('BACKEND_PORT', 4310);
-await buildPhotoWorker();
+await buildWorkers();
 await step('Starting the local back end', () => startBackend({ port: backendPort, args: process.argv.slice(2) }));
 
 const { CI: _, ...env } = expoEnv;

@@ -5,7 +5,7 @@ import { dirname, join, relative } from 'node:path';
 import { fail } from './console.mjs';
 import { root, runStep } from './processes.mjs';
 import { readAppConfig } from './setup.mjs';
-import { buildPhotoWorker } from './worker.mjs';
+import { buildWorkers } from './worker.mjs';
 
 const sources = [
   'index.ts',
@@ -60,7 +60,7 @@ async function build({ folder, options, env, title }) {
 }
 
 export async function buildWeb({ folder = brandFolder(), env = {}, title = 'Building the app for the browser' } = {}) {
-  await buildPhotoWorker();
+  await buildWorkers();
   return build({ folder, options: ['-p', 'web'], env, title });
 }
 

@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { drawScene } from '@/platform/simulatedDevice/samples/drawScene';
 import type { Scene } from '@/platform/simulatedDevice/samples/Scene';
 import { createImageAnalysis, createPhotosModule } from './createAnalysis';
+import type { FindFaces } from './faces/types';
 import { featureHashOf } from './featureHash';
 import { findBoxes } from './findBoxes';
 import { measure } from './measure';
@@ -99,6 +100,23 @@ test('a photo that cannot be read keeps its place among the answers and fails no
   expect(results.map(({ uri }) => uri)).toEqual(['a', 'damaged', 'b']);
   expect(results[1]?.score).toBe(0.1);
   expect(results[2]?.score).toBeGreaterThan(0.15);
-  const found = await createPhotosModule(decode).findImportantBoundingBoxesInPhoto('damaged', 6);
+  const found = await createPhotosModule(decode, async () => []).findImportantBoundingBoxesInPhoto('damaged', 6);
   expect(found).toEqual({ boundingBoxes: [], orientation: 6 });
+});
+
+test('faces come before what stands out, but not what only looks a little like one', async () => {
+  const flower = draw('flower', 1);
+  const standingOut = findBoxes(flower);
+  const search = async (findFaces: FindFaces) => {
+    const photosModule = createPhotosModule(async () => flower, findFaces);
+    return (await photosModule.findImportantBoundingBoxesInPhoto('photo', 1)).boundingBoxes;
+  };
+  const inCorner = { x: 0.75, y: 0.75, width: 0.25, height: 0.25 };
+  const [face, head, ...others] = await search(async () => [{ ...inCorner, certainty: 0.9 }]);
+  expect(face).toEqual(inCorner);
+  expect(head).toEqual({ x: 0.6875, y: 0.625, width: 0.3125, height: 0.375 });
+  expect(others.slice(1)).toEqual(standingOut);
+  expect(await search(async () => [{ ...inCorner, certainty: 0.6 }])).toEqual(standingOut);
+  expect(await search(async () => [{ ...standingOut[0]!, certainty: 0.6 }])).not.toEqual(standingOut);
+  expect(await search(() => Promise.reject(new Error('no memory')))).toEqual(standingOut);
 });

@@ -1,4 +1,6 @@
 import { photoLibrary, photoUriOf } from '@/platform/photoLibrary';
+import { rankRegions } from './faces/rankRegions';
+import type { FindFaces } from './faces/types';
 import { featureHashOf } from './featureHash';
 import { findBoxes } from './findBoxes';
 import { measure } from './measure';
@@ -39,11 +41,13 @@ export function createImageAnalysis(decodeThumbnail: DecodeThumbnail): ImageAnal
   };
 }
 
-export const createPhotosModule = (decodeThumbnail: DecodeThumbnail): PhotosModule => ({
+export const createPhotosModule = (decodeThumbnail: DecodeThumbnail, findFaces: FindFaces): PhotosModule => ({
   async findImportantBoundingBoxesInPhoto(photoId, orientation) {
     try {
       const known = orientation || (await photoLibrary.getPhotoDetails(photoId)).orientation || 0;
-      return { boundingBoxes: findBoxes(await decodeThumbnail(photoUriOf(photoId), analysedSize)), orientation: known };
+      const uri = photoUriOf(photoId);
+      const [pixels, faces] = await Promise.all([decodeThumbnail(uri, analysedSize), findFaces(uri).catch(() => [])]);
+      return { boundingBoxes: rankRegions(faces, findBoxes(pixels)), orientation: known };
     } catch {
       return { boundingBoxes: [], orientation };
     }

@@ -28,7 +28,7 @@ export interface ImageAnalysis {
 }
 
 export interface PhotosModule {
-  /** The boxes are fractions of the photo's width and height as displayed. */
+  /** The boxes are fractions of the photo's width and height as displayed, the most important first. */
   findImportantBoundingBoxesInPhoto(
     photoId: string,
     orientation: number,

@@ -1,0 +1,4 @@
+import type { FindFaces } from './types';
+
+/** Phones have no finder: what stands out of a photo has to do. */
+export const findFaces: FindFaces = async () => [];
