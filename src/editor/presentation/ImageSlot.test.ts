@@ -70,6 +70,24 @@ test('a photo that runs over the trimmed edge is measured with what the lab cuts
   expect(slot.photoDPI).toBeCloseTo((3000 / 105) * 25.4, 9);
 });
 
+test('of a photo that goes over the edges, the head stays on the page', () => {
+  const page = {
+    width: 300,
+    height: 300,
+    edgeWidthLeft: 20,
+    edgeWidthTop: 20,
+    edgeWidthRight: 20,
+    edgeWidthBottom: 20,
+  };
+  const { slot, host, syncedPhotos } = createSlot({ width: 1, height: 1, coordinateType: 'bleedBox' }, {}, page);
+  // It has room in the slot, but not on the page.
+  syncedPhotos.set('person', samplePhoto('person', [3000, 4000], [{ x: 0.4, y: 0.2, width: 0.2, height: 0.7 }]));
+  host.projectPhotos.add('person');
+  slot.updateSource('person');
+  const { y, height } = slot.imageRect;
+  expect(y + (height * 20) / 340).toBeLessThan(0.2);
+});
+
 test('a photo that is gone from the device counts as very blurred, and its slot keeps it', () => {
   const { slot, syncedPhotos } = createSlot({}, { photoDpiError: 100 });
   slot.updateSource('landscape');

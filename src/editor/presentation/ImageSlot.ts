@@ -1,6 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { isRecord } from '@/common/isRecord';
-import { Rect } from '@/common/Rect';
+import { Rect, type RectRecord } from '@/common/Rect';
 import type { ComponentFrame } from '@/editor/kinds/ComponentFrame';
 import type { DevicePhoto, SyncedPhotosSource } from '@/editor/kinds/DevicePhoto';
 import { ImageSlotValidationStatus } from '@/editor/kinds/ImageSlotValidationStatus';
@@ -189,6 +189,20 @@ export class ImageSlot {
   /** In fractions of the trimmed page. */
   get placeOnPage(): ComponentFrame {
     return getPlaceOnPage(this, this.originalJson, this.workspacePage);
+  }
+
+  /** Of a slot that reaches over the page's edge, what lies on the page, in fractions of the slot. */
+  get visiblePart(): RectRecord {
+    const { x, y, width, height, rotation } = this.placeOnPage;
+    if (rotation || !(width > 0 && height > 0)) return wholePhoto;
+    const [left, top] = [Math.max(0, -x), Math.max(0, -y)];
+    const [right, bottom] = [Math.max(0, x + width - 1), Math.max(0, y + height - 1)];
+    return {
+      x: left / width,
+      y: top / height,
+      width: 1 - (left + right) / width,
+      height: 1 - (top + bottom) / height,
+    };
   }
 
   /** A photo that goes on round the edges needs room for that. */

@@ -84,7 +84,8 @@ test.each<[string, Case, [number, number, number, number]]>([
 test('where the edges take a part of the photo, the head of whom the rest has no room for stays in view', () => {
   const photo = { width: 3000, height: 4000, importantBoundingBoxes: [box(0.4, 0.3, 0.2, 0.45)] };
   const fitCrop = () => box(0.1, 0.3, 0.8, 0.4);
-  const slot = { sizeOnPaper: { width: 3, height: 2 }, imageRotated: 0, isFlippedHorizontally: false, fitCrop };
+  const sizeOnPaper = { width: 3, height: 2 };
+  const slot = { sizeOnPaper, imageRotated: 0, isFlippedHorizontally: false, visiblePart: box(0, 0, 1, 1), fitCrop };
   expect(SmartCropper.findBestCrop(photo, slot)?.y).toBeCloseTo(0.225, 9);
 });
 

@@ -8,6 +8,8 @@ export interface CroppedSlot {
   readonly sizeOnPaper: Readonly<SizeLike> | null;
   readonly imageRotated: number;
   readonly isFlippedHorizontally: boolean;
+  /** Without what the lab cuts off or folds over, in fractions of the slot. */
+  readonly visiblePart: RectRecord;
   /** The nearest crop that the slot can have. */
   fitCrop(crop: Rect): Rect;
 }
@@ -51,10 +53,18 @@ export const SmartCropper = {
       return shown.height > shown.width ? middle.with({ y: (1 - middle.height) / 3 }) : middle;
     }
 
+    const { visiblePart } = slot;
     const regions = importantBoundingBoxes.map((box) => {
       // The mirror acts on the photo as it was taken, the turn follows.
       const mirrored = isFlippedHorizontally ? box.with({ x: 1 - (box.x + box.width) }) : box;
-      return SmartCropper.applyRotationToBoundingBox(mirrored, { width: 1, height: 1 }, imageRotated);
+      const turned = SmartCropper.applyRotationToBoundingBox(mirrored, { width: 1, height: 1 }, imageRotated);
+      // With as much around it as won't be seen.
+      return {
+        x: turned.x - visiblePart.x * middle.width,
+        y: turned.y - visiblePart.y * middle.height,
+        width: turned.width + (1 - visiblePart.width) * middle.width,
+        height: turned.height + (1 - visiblePart.height) * middle.height,
+      };
     });
     // As many as fit together, the most important ones first.
     const focus = regions.reduce((chosen, region) => {
