@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { toast } from '@/platform/toast';
 import { Photo } from './Photo';
 import { PhotoLimitationsUtil } from './PhotoLimitationsUtil';
@@ -62,6 +62,22 @@ test('copies count one by one, and unselecting removes them all', () => {
   selection.decreasePhotoCount('2');
   expect(selection.selectedPhotoIds).toEqual(['3']);
   expect(selection.containsPhoto('2')).toBe(false);
+});
+
+test('what finds the faces is loaded while photos are still being chosen', () => {
+  const start = vi.fn();
+  vi.stubGlobal(
+    'Worker',
+    class extends EventTarget {
+      constructor() {
+        super();
+        start();
+      }
+    },
+  );
+  onTestFinished(() => void vi.unstubAllGlobals());
+  createSelection().selection.addPhotoToSelection('1');
+  expect(start).toHaveBeenCalledOnce();
 });
 
 test('photos placed in the project count towards the maximum; one warning serves two seconds', () => {

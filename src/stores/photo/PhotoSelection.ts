@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef, observableShallow } from 'mobx';
 import type { PhotosLimit } from '@/common/PhotosLimit';
 import { t } from '@/i18n/t';
 import { haptics } from '@/platform/haptics';
+import { prepareToFindFaces } from '@/platform/photoAnalysis';
 import { toast } from '@/platform/toast';
 import { log } from '@/services/errorTracking/log';
 import { type PhotoLimitations, PhotoLimitationsUtil } from './PhotoLimitationsUtil';
@@ -107,6 +108,7 @@ export class PhotoSelection {
     this.wasWarned = false;
     this.selectedPhotoIds.push(photoId);
     this.counts.set(photoId, (this.counts.get(photoId) ?? 0) + 1);
+    prepareToFindFaces().catch(() => undefined);
     if (bump) {
       const noteFailure = (error: unknown) => log.v('A picked photo was not scored', { error: String(error) });
       this.owner.sync.bumpScoreCalculationPriority(photoId).catch(noteFailure);

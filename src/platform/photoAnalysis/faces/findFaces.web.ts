@@ -1,6 +1,6 @@
 import { Utilities } from '@/common/Utilities';
 import { waitWithPatience } from '@/common/waitWithPatience';
-import type { Face, FindFaces } from './types';
+import type { Face, FindFaces, PrepareToFindFaces } from './types';
 
 /** Nothing when the finder fails. */
 type Answer = readonly Face[] | undefined;
@@ -28,11 +28,15 @@ function startWorker(): (uri: string) => Promise<Answer> {
 let ask: ReturnType<typeof startWorker> | undefined;
 let isUsable = true;
 
+const getFinder = () => (ask ??= startWorker());
+
+/** Loading the finder takes longer than the patience on slow networks, and less time than choosing photos. */
+export const prepareToFindFaces: PrepareToFindFaces = async () => void getFinder();
+
 /** A slow answer is waited for once. Then there are no faces until it has come, and none any more after a failure. */
 export const findFaces: FindFaces = async (uri) => {
   if (!isUsable) return [];
-  ask ??= startWorker();
-  const answer = ask(uri);
+  const answer = getFinder()(uri);
   const faces = await waitWithPatience(answer, Utilities.sleep(patience));
   if (faces) return faces;
   isUsable = false;

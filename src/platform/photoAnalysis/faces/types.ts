@@ -7,3 +7,6 @@ export interface Face extends RectRecord {
 }
 
 export type FindFaces = (uri: string) => Promise<readonly Face[]>;
+
+/** For photos that are to be placed soon. Fails where there is no finder. */
+export type PrepareToFindFaces = () => Promise<void>;
