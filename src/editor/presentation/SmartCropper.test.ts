@@ -89,6 +89,21 @@ test('where the edges take a part of the photo, the head of whom the rest has no
   expect(SmartCropper.findBestCrop(photo, slot)?.y).toBeCloseTo(0.225, 9);
 });
 
+test('someone who is too tall for the page, but not for a slot that goes over its edges, stays in view', () => {
+  const photo = { width: 4000, height: 3000, importantBoundingBoxes: [box(0.8, 0.05, 0.15, 0.9)] };
+  const visiblePart = box(0.1, 0.1, 0.8, 0.8);
+  const fitCrop = (crop: Rect) => crop;
+  const slot = {
+    sizeOnPaper: { width: 3, height: 4 },
+    imageRotated: 0,
+    isFlippedHorizontally: false,
+    visiblePart,
+    fitCrop,
+  };
+  const { x, width } = SmartCropper.findBestCrop(photo, slot)!;
+  expect([x, width]).toEqual([expect.closeTo(1 - width, 9), expect.closeTo(0.5625, 9)]);
+});
+
 test('a slot that lies on no page keeps its crop', () => {
   const slot = new ImageSlot(host);
   slot.imageRect = box(0, 0, 0.5, 0.5);

@@ -18,18 +18,18 @@ type CroppedPhoto = Pick<DevicePhoto, 'width' | 'height' | 'importantBoundingBox
 
 export const wholePhoto = Rect.create({ x: 0, y: 0, width: 1, height: 1 });
 
-/** Where a window of that length begins that has the focus in its middle, as far as the photo reaches. */
-const placeWindow = (window: number, focusStart: number, focusLength: number): number =>
-  Math.max(0, Math.min(focusStart + (focusLength - window) / 2, 1 - window));
+/** Where a window begins that has the focus at that share of its length, as far as the photo reaches. */
+const placeWindow = (window: number, share: number, focusStart: number, focusLength: number): number =>
+  Math.max(0, Math.min(focusStart + focusLength / 2 - window * share, 1 - window));
 
-const isInView = (focus: RectRecord, crop: Rect): boolean => focus.width <= crop.width && focus.height <= crop.height;
+const isInView = (focus: SizeLike, view: SizeLike): boolean => focus.width <= view.width && focus.height <= view.height;
 
 /** A focus that doesn't fit would be cut off somewhere anyway. */
-const moveTo = (focus: RectRecord, crop: Rect): Rect =>
+const moveTo = (focus: RectRecord, crop: Rect, visiblePart: RectRecord = wholePhoto): Rect =>
   isInView(focus, crop)
     ? crop.with({
-        x: placeWindow(crop.width, focus.x, focus.width),
-        y: placeWindow(crop.height, focus.y, focus.height),
+        x: placeWindow(crop.width, visiblePart.x + visiblePart.width / 2, focus.x, focus.width),
+        y: placeWindow(crop.height, visiblePart.y + visiblePart.height / 2, focus.y, focus.height),
       })
     : crop;
 
@@ -53,27 +53,23 @@ export const SmartCropper = {
       return shown.height > shown.width ? middle.with({ y: (1 - middle.height) / 3 }) : middle;
     }
 
-    const { visiblePart } = slot;
     const regions = importantBoundingBoxes.map((box) => {
       // The mirror acts on the photo as it was taken, the turn follows.
       const mirrored = isFlippedHorizontally ? box.with({ x: 1 - (box.x + box.width) }) : box;
-      const turned = SmartCropper.applyRotationToBoundingBox(mirrored, { width: 1, height: 1 }, imageRotated);
-      // With as much around it as won't be seen.
-      return {
-        x: turned.x - visiblePart.x * middle.width,
-        y: turned.y - visiblePart.y * middle.height,
-        width: turned.width + (1 - visiblePart.width) * middle.width,
-        height: turned.height + (1 - visiblePart.height) * middle.height,
-      };
+      return SmartCropper.applyRotationToBoundingBox(mirrored, { width: 1, height: 1 }, imageRotated);
     });
+    const { visiblePart } = slot;
+    const view = { width: middle.width * visiblePart.width, height: middle.height * visiblePart.height };
     // As many as fit together, the most important ones first.
     const focus = regions.reduce((chosen, region) => {
       const both = SmartCropper.calculateUnionOfBoundingBoxes([chosen, region]);
-      return isInView(both, middle) ? both : chosen;
+      return isInView(both, view) ? both : chosen;
     });
-    if (imageRotated || focus.height <= middle.height) return moveTo(focus, middle);
+    const crop = moveTo(focus, middle, visiblePart);
+    if (imageRotated || focus.height <= view.height) return crop;
     // Of people, their clothes or all of them may be marked. Where that is too high, their heads are at its upper end.
-    return middle.with({ y: Math.max(0, Math.min(focus.y - focus.height / 6, 1 - middle.height)) });
+    const y = focus.y - focus.height / 6 - middle.height * visiblePart.y;
+    return crop.with({ y: Math.max(0, Math.min(y, 1 - middle.height)) });
   },
 
   /** The whole photo when there are none. */
