@@ -40,6 +40,6 @@ export const findFaces: FindFaces = async (uri) => {
   const faces = await waitWithPatience(answer, Utilities.sleep(patience));
   if (faces) return faces;
   isUsable = false;
-  void answer.then((lateFaces) => (isUsable = lateFaces !== undefined));
+  void answer.then((lateFaces) => (isUsable = Boolean(lateFaces)));
   return [];
 };

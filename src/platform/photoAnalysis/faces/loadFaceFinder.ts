@@ -29,7 +29,7 @@ const outputNames = grids.flatMap(({ scores, boxes }) => [scores, boxes]);
 /** Numbers for each face: its middle, counted from that of the cell, its size, and six points that aren't used here. */
 const numbersPerFace = 16;
 
-/** Above 0, of the area that both cover together, they are one face. */
+/** Two that share more than this of what they cover together are one face. */
 const sameFace = 0.3;
 
 function getOverlap(one: RectRecord, other: RectRecord): number {
