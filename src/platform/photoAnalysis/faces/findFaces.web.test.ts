@@ -44,6 +44,29 @@ test('a slow finder is waited for once, and asked again as soon as it has answer
   expect(await found).toEqual([face]);
 });
 
+test('one that is slow with every photo is waited for a few times only, until other photos are chosen', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'Date'] });
+  const { findFaces, prepareToFindFaces } = await import('./findFaces.web');
+  const search = () => {
+    const found = findFaces('photo');
+    vi.setSystemTime(Date.now() + 1000);
+    return found;
+  };
+  const searchPatiently = async () => {
+    const found = search();
+    ports.at(-1)!.postMessage([face]);
+    return found;
+  };
+  for (let count = 0; count < 5; count += 1) expect(await searchPatiently()).toEqual([face]);
+  const last = search();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(await last).toEqual([]);
+
+  ports.at(-1)!.postMessage([face]);
+  await prepareToFindFaces();
+  await vi.waitFor(async () => expect(await searchPatiently()).toEqual([face]));
+});
+
 test.each([
   ['does not start', () => workers.at(-1)!.dispatchEvent(new Event('error'))],
   ['cannot load its network', () => ports[0]!.postMessage(undefined)],

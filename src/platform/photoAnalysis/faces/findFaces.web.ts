@@ -5,7 +5,9 @@ import type { Face, FindFaces, PrepareToFindFaces } from './types';
 /** Nothing when the finder fails. */
 type Answer = readonly Face[] | undefined;
 
-/** Photos are placed only after this. In milliseconds; a photo takes about 30, and the first one the download, too. */
+/** Photos are placed only after this. In milliseconds; most take a third of it. */
+const usualTime = 100;
+/** So much longer may the first one take, with the download, and all others together that are chosen at once. */
 const patience = 3000;
 
 function startWorker(): (uri: string) => Promise<Answer> {
@@ -27,17 +29,27 @@ function startWorker(): (uri: string) => Promise<Answer> {
 
 let ask: ReturnType<typeof startWorker> | undefined;
 let isUsable = true;
+let patienceLeft = patience;
+let lastAnswerTime = 0;
 
 const getFinder = () => (ask ??= startWorker());
 
 /** Loading the finder takes longer than the patience on slow networks, and less time than choosing photos. */
-export const prepareToFindFaces: PrepareToFindFaces = async () => void getFinder();
+export const prepareToFindFaces: PrepareToFindFaces = async () => {
+  patienceLeft = patience;
+  getFinder();
+};
 
-/** A slow answer is waited for once. Then there are no faces until it has come, and none any more after a failure. */
+/** Once the patience is used up, there are no faces until the slow answer has come, and none any more after a failure. */
 export const findFaces: FindFaces = async (uri) => {
   if (!isUsable) return [];
+  const start = Date.now();
   const answer = getFinder()(uri);
-  const faces = await waitWithPatience(answer, Utilities.sleep(patience));
+  const faces = await waitWithPatience(answer, Utilities.sleep(patienceLeft));
+  const end = Date.now();
+  // Photos that are asked about together are answered one after the other.
+  if (lastAnswerTime) patienceLeft -= Math.max(0, end - Math.max(start, lastAnswerTime) - usualTime);
+  lastAnswerTime = end;
   if (faces) return faces;
   isUsable = false;
   void answer.then((lateFaces) => (isUsable = Boolean(lateFaces)));
