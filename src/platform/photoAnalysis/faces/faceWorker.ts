@@ -8,6 +8,8 @@ interface WorkerScope {
 }
 
 const loading = loadFaceFinder('/face-finder/');
+// Each answer tells of a failure, and the first question may come long after it.
+loading.catch(() => undefined);
 
 async function findFaces(uri: string): Promise<Face[]> {
   const find = await loading;
