@@ -144,6 +144,8 @@ test('from a message that was opened while photos were being placed, the browser
   await open(`/product-card/${mug}`);
   await openGallery(page);
   await choosePhotos(page, 1);
+  // One that no test has placed before: what is important on it is yet to be found out.
+  await page.getByTestId('photo-grid').getByRole('button').nth(7).tap();
   const photos = await holdPhotos(page);
   await button('Next').tap();
   await page.getByTestId('open-project-progress').waitFor();
