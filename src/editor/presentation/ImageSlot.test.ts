@@ -85,7 +85,7 @@ test('of a photo that goes over the edges, the head stays on the page', () => {
   host.projectPhotos.add('person');
   slot.updateSource('person');
   const { y, height } = slot.imageRect;
-  expect(y + (height * 20) / 340).toBeLessThan(0.2);
+  expect(y + (height * 20) / 340).toBeCloseTo(0.2, 9);
 });
 
 test('a photo that is gone from the device counts as very blurred, and its slot keeps it', () => {

@@ -68,7 +68,9 @@ export const SmartCropper = {
     const crop = moveTo(focus, middle, visiblePart);
     if (imageRotated || focus.height <= view.height) return crop;
     // Of people, their clothes or all of them may be marked. Where that is too high, their heads are at its upper end.
-    const y = focus.y - focus.height / 6 - middle.height * visiblePart.y;
+    // Only the edges may take some of it: then its upper end comes to that of the page.
+    const above = focus.height > middle.height ? focus.height / 6 : 0;
+    const y = focus.y - above - middle.height * visiblePart.y;
     return crop.with({ y: Math.max(0, Math.min(y, 1 - middle.height)) });
   },
 
