@@ -172,6 +172,17 @@ describe('a layout', () => {
     expect(components.map(({ id }) => (before.includes(id) ? id : 'new')).join(' ')).toBe(after);
   });
 
+  test('leaves a picture on the card that it lies on, also when both go under new photos', async () => {
+    const state = SlideCompState.LOCKED;
+    const card = Object.assign(new RoundedRectangleData(), { id: 'card', state, x: 0.75, width: 0.25, height: 1 });
+    const star = Object.assign(new ClipartData(), { id: 'star', state, x: 0.7, y: 0.3, width: 0.1, height: 0.1 });
+    const book = createBook([photo('left'), card, star], WorkspaceSplit.HORIZONTAL);
+    // The card is under the second one only.
+    const halves = [0, 0.5].map((x) => place('contentImage', x, { y: 0, width: 0.5, height: 1 }));
+    const { components } = await apply(book, halves, { part: WorkspacePart.SECONDARY });
+    expect(components.slice(0, 3).map(({ id }) => id)).toEqual(['left', 'card', 'star']);
+  });
+
   test('gives texts its look, and fonts that the app lacks give way', async () => {
     const style = { font: 'Lato', bold: true, italic: false, underline: true, color: 0xff, fontSize: 20 };
     const places = [

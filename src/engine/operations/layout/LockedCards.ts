@@ -34,14 +34,19 @@ export class LockedCards {
     });
   }
 
-  /** Those that cover something new, or half of what was there, go under all that they cover. */
+  /** Those that cover something new, or half of what was there, go under all that they cover, and keep their own order. */
   lower(): void {
     const { components } = this.slide;
-    for (const card of this.cards) {
+    const lowered: CompData[] = [];
+    for (const card of [...this.cards].reverse()) {
       const { below } = this.getTouching(card);
-      if (below.some((place) => !this.oldPlaces.includes(place) || this.getHiddenShare(place, card) > 0.5)) {
-        components.move(card, components.indexOf(below[0]!));
-      }
+      const isHiding = (place: CompData) => !this.oldPlaces.includes(place) || this.getHiddenShare(place, card) > 0.5;
+      if (below.length > 0 && !below.some(isHiding)) continue;
+      const lyingOnIt = lowered.filter((other) => ComponentDataUtil.areOverlapping(card, other, this.area.page));
+      const lowest = Math.min(...[...below, ...lyingOnIt].map((component) => components.indexOf(component)));
+      if (lowest > components.indexOf(card)) continue;
+      components.move(card, lowest);
+      lowered.push(card);
     }
   }
 
