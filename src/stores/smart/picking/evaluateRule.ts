@@ -57,9 +57,11 @@ export async function evaluateCondition<Photo extends CreationPhoto>(
       return chunker.applyImagesLimit(tools.filterDuplicates(photos), values.min, values.max);
     case 'TIME_SLOT':
       return chunker.filterByTimeSlot(photos, values.dateMaxTimeIntervalBetweenImages);
-    case 'ANY_FILTER':
-      // Phones tell which photos are favourites together with their places.
-      return chunker.filterByKeyValue(await tools.ensurePhotosHaveLocation(photos), values.key, values.value);
+    case 'ANY_FILTER': {
+      // Phones tell which photos are favourites together with their places, and take long for thousands.
+      const told = values.key === 'isFavorite' ? await tools.ensurePhotosHaveLocation(photos) : photos;
+      return chunker.filterByKeyValue(told, values.key, values.value);
+    }
     case 'SORTING': {
       const scored = values.criteria === 'score' ? await tools.analyzePhotos(photos) : photos;
       return chunker.sortPhotos(scored, values.criteria, values.direction);
