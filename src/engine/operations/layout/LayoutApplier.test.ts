@@ -183,6 +183,19 @@ describe('a layout', () => {
     expect(components.slice(0, 3).map(({ id }) => id)).toEqual(['left', 'card', 'star']);
   });
 
+  test('for one page leaves a ribbon over both on the photos of the other one', async () => {
+    const ribbon = Object.assign(new ClipartData(), {
+      id: 'ribbon',
+      state: SlideCompState.LOCKED,
+      width: 1,
+      height: 0.1,
+    });
+    const book = createBook([photo('a'), photo('b', { x: 0.25 }), ribbon], WorkspaceSplit.HORIZONTAL);
+    const places = [0, 0.5].map((x) => place('contentImage', x, { y: 0, width: 0.5, height: 1 }));
+    const { components } = await apply(book, places, { part: WorkspacePart.SECONDARY });
+    expect(components.slice(0, 3).map(({ id }) => id)).toEqual(['a', 'b', 'ribbon']);
+  });
+
   test('gives texts its look, and fonts that the app lacks give way', async () => {
     const style = { font: 'Lato', bold: true, italic: false, underline: true, color: 0xff, fontSize: 20 };
     const places = [

@@ -45,9 +45,23 @@ export class LockedCards {
       const lyingOnIt = lowered.filter((other) => ComponentDataUtil.areOverlapping(card, other, this.area.page));
       const lowest = Math.min(...[...below, ...lyingOnIt].map((component) => components.indexOf(component)));
       if (lowest > components.indexOf(card)) continue;
+      if (this.isDecoratingOtherPage(card, lowest)) {
+        for (const place of below.reverse()) components.move(place, components.indexOf(card));
+        continue;
+      }
       components.move(card, lowest);
       lowered.push(card);
     }
+  }
+
+  /** Whether it lies on photos or texts of the other page that it would go under, as a ribbon over both pages can. */
+  private isDecoratingOtherPage(card: CompData, newIndex: number): boolean {
+    const components = this.slide.components.toArray();
+    const own = this.area.getComponents();
+    return components
+      .slice(newIndex, components.indexOf(card))
+      .filter((other) => !own.includes(other) && !ComponentDataUtil.isComponentStateLocked(other))
+      .some((other) => ComponentDataUtil.areOverlapping(card, other, this.area.page));
   }
 
   /** The page's photos and texts, from the lowest to the topmost. */
