@@ -76,3 +76,12 @@ test.each([
   fail();
   expect([await faces, await findFaces('second'), ports.length]).toEqual([[], [], 1]);
 });
+
+test('a finder that could not be loaded while photos were being chosen is loaded when they are placed', async () => {
+  const { findFaces, prepareToFindFaces } = await import('./findFaces.web');
+  await prepareToFindFaces();
+  workers.at(-1)!.dispatchEvent(new Event('error'));
+  const found = findFaces('first');
+  ports[0]!.postMessage([face]);
+  expect(await found).toEqual([face]);
+});

@@ -12,7 +12,13 @@ const patience = 3000;
 
 function startWorker(): (uri: string) => Promise<Answer> {
   const worker = new Worker('/face-finder/worker.js');
-  const failure = new Promise<undefined>((resolve) => worker.addEventListener('error', () => resolve(undefined)));
+  const failure = new Promise<undefined>((resolve) => {
+    worker.addEventListener('error', () => {
+      // There may be a network again when the photos are placed.
+      ask = undefined;
+      resolve(undefined);
+    });
+  });
   return (uri) => {
     const { port1, port2 } = new MessageChannel();
     const answer = new Promise<Answer>((resolve) => {
