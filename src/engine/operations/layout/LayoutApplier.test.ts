@@ -190,10 +190,13 @@ describe('a layout', () => {
       width: 1,
       height: 0.1,
     });
-    const book = createBook([photo('a'), photo('b', { x: 0.25 }), ribbon], WorkspaceSplit.HORIZONTAL);
+    const words = Object.assign(new VarnelLabelData(), { id: 'words', x: 0.6, y: 0.7, width: 0.3, height: 0.1 });
+    const book = createBook([photo('a'), photo('b', { x: 0.25 }), words, ribbon], WorkspaceSplit.HORIZONTAL);
     const places = [0, 0.5].map((x) => place('contentImage', x, { y: 0, width: 0.5, height: 1 }));
-    const { components } = await apply(book, places, { part: WorkspacePart.SECONDARY });
-    expect(components.slice(0, 3).map(({ id }) => id)).toEqual(['a', 'b', 'ribbon']);
+    const text = place('varnelLabel', 0.2, { y: 0.7, width: 0.6, height: 0.1 });
+    const { components } = await apply(book, [...places, text], { part: WorkspacePart.SECONDARY });
+    const ids = components.map(({ id }) => id);
+    expect(ids).toEqual(['a', 'b', 'ribbon', expect.any(String), expect.any(String), 'words']);
   });
 
   test('gives texts its look, and fonts that the app lacks give way', async () => {

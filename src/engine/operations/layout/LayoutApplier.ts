@@ -74,8 +74,8 @@ export class LayoutApplier {
 
     const types = new Set([...area.getComponents().map(({ type }) => type), ...this.layoutComponents.map(typeOf)]);
     const removed = Array.from(types, (type) => this.applyToType(type, area)).flat();
-    area.liftTextsAbovePhotos();
     cards.lower();
+    area.liftTextsAbovePhotos();
 
     const topmost = new Set(SM.settings.bringOnTopComponentTypesOnLayoutApply);
     for (const { id, type } of area.getComponents()) {
