@@ -3,13 +3,10 @@ import { expect, test } from 'vitest';
 import { Rect } from '@/common/Rect';
 import { Workspace } from '@/editor/project/Workspace';
 import { AFRect } from '@/engine/base/AFRect';
-import { ProductType } from '@/engine/constants/ProductType';
 import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
 import { ContentImageImageRectActions } from '@/engine/geometry/ContentImageImageRectActions';
-import { sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
+import { sampleBleed, sampleCanvas, sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
 import { ContentImageData } from '@/engine/model/document/ContentImageData';
-import { BaseAttribute } from '@/engine/model/product/BaseAttribute';
-import { BaseValue } from '@/engine/model/product/BaseValue';
 import { FileData } from '@/engine/model/project/FileData';
 import { ImageSlot } from './ImageSlot';
 import { sampleEditor, samplePhoto } from './sampleEditor';
@@ -71,14 +68,7 @@ test('a photo that runs over the trimmed edge is measured with what the lab cuts
 });
 
 test('of a photo that goes over the edges, the head stays on the page', () => {
-  const page = {
-    width: 300,
-    height: 300,
-    edgeWidthLeft: 20,
-    edgeWidthTop: 20,
-    edgeWidthRight: 20,
-    edgeWidthBottom: 20,
-  };
+  const page = { width: 300, height: 300, ...sampleBleed(20) };
   const { slot, host, syncedPhotos } = createSlot({ width: 1, height: 1, coordinateType: 'bleedBox' }, {}, page);
   // It has room in the slot, but not on the page.
   syncedPhotos.set('person', samplePhoto('person', [3000, 4000], [{ x: 0.4, y: 0.2, width: 0.2, height: 0.7 }]));
@@ -162,22 +152,10 @@ test.each([
 ])(
   'on a canvas whose photo goes round the edges, a slot that %s keeps the room that the lab needs',
   (_case, fields) => {
-    const workspace = sampleWorkspace({
-      width: 300,
-      height: 200,
-      edgeWidthLeft: 10,
-      edgeWidthTop: 20,
-      edgeWidthRight: 30,
-      edgeWidthBottom: 40,
-    });
-    const segments = sampleSegments({ workspace }, { productType: ProductType.CANVAS });
-    const border = Object.assign(new BaseAttribute(), { id: 'border' });
-    border.values.push(Object.assign(new BaseValue(), { id: 'natural' }));
-    border.setSelectedValue('natural');
-    segments.productFamily.attributes.push(border);
+    const segments = sampleCanvas({ width: 300, height: 200, ...sampleBleed(10, 20, 30, 40) }, 'natural');
     const document = Object.assign(new ContentImageData(), { width: 1, height: 1, ...fields });
     segments.presentation.slides.get(0)!.components.push(document);
-    const slot = new ImageSlot(sampleEditor(segments).host, new Workspace(workspace), document);
+    const slot = new ImageSlot(sampleEditor(segments).host, new Workspace(segments.project.workspace!), document);
     for (const crop of [
       { x: 0, y: 0, width: 1, height: 1 },
       { x: 0.6, y: 0.1, width: 0.4, height: 0.8 },

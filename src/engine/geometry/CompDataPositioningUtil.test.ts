@@ -15,7 +15,7 @@ import type { EditorSegments } from '@/engine/model/EditorSegments';
 import { FileData } from '@/engine/model/project/FileData';
 import { CompDataPositioningUtil } from './CompDataPositioningUtil';
 import { CoverWorkspacePageData } from './CoverWorkspacePageData';
-import { sampleSegments, sampleWorkspace } from './sampleSegments';
+import { sampleBleed, sampleSegments, sampleWorkspace } from './sampleSegments';
 
 type Edge = [name: MetricEdgeName, value: number, unit?: UnitType, box?: BoxTypes];
 
@@ -38,8 +38,7 @@ const own = { x: 0.7, y: 0.6, width: 0.2, height: 0.3 };
 
 let page: EditorSegments;
 beforeEach(() => {
-  const bleed = { edgeWidthLeft: 3, edgeWidthRight: 3, edgeWidthTop: 3, edgeWidthBottom: 3 };
-  page = sampleSegments({ blockWorkspace: sampleWorkspace({ width: 200, height: 100, ...bleed }) });
+  page = sampleSegments({ blockWorkspace: sampleWorkspace({ width: 200, height: 100, ...sampleBleed(3) }) });
 });
 
 describe('on a page of 200 × 100 mm, a component of 40 × 30 mm is placed by', () => {

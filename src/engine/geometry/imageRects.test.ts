@@ -3,16 +3,13 @@ import { LibraryActions } from '@/engine/assets/LibraryActions';
 import { AFRect } from '@/engine/base/AFRect';
 import type { RectLike, SizeLike } from '@/engine/base/geometryTypes';
 import { Size } from '@/engine/base/Size';
-import { ProductType } from '@/engine/constants/ProductType';
 import { ContentImageData } from '@/engine/model/document/ContentImageData';
 import { EditableImageData } from '@/engine/model/document/EditableImageData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
-import { BaseAttribute } from '@/engine/model/product/BaseAttribute';
-import { BaseValue } from '@/engine/model/product/BaseValue';
 import { FileData } from '@/engine/model/project/FileData';
 import { ContentImageBorderUtils } from './ContentImageBorderUtils';
 import { ContentImageImageRectActions as Actions } from './ContentImageImageRectActions';
-import { sampleSegments, sampleWorkspace } from './sampleSegments';
+import { sampleBleed, sampleCanvas } from './sampleSegments';
 
 type Numbers = [x: number, y: number, width: number, height: number];
 
@@ -24,14 +21,8 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 /** A canvas of 200 × 300 mm that one photo fills. */
-function createCanvas(border: string, [left, top, right, bottom] = [20, 20, 20, 20]) {
-  const bleed = { edgeWidthLeft: left, edgeWidthTop: top, edgeWidthRight: right, edgeWidthBottom: bottom };
-  const workspace = sampleWorkspace({ width: 200, height: 300, ...bleed });
-  const segments = sampleSegments({ workspace }, { productType: ProductType.CANVAS });
-  const attribute = Object.assign(new BaseAttribute(), { id: 'border' });
-  attribute.values.push(...['natural', 'mirror'].map((id) => Object.assign(new BaseValue(), { id })));
-  attribute.setSelectedValue(border);
-  segments.productFamily.attributes.push(attribute);
+function createCanvas(border: 'natural' | 'mirror', bleed = sampleBleed(20)) {
+  const segments = sampleCanvas({ width: 200, height: 300, ...bleed }, border);
   const photo = Object.assign(new ContentImageData(), { width: 1, height: 1, fileData: new FileData('photo') });
   segments.presentation.slides.get(0)!.components.push(photo);
   return { segments, photo };
@@ -166,7 +157,7 @@ describe('on a canvas whose photo goes round the frame', () => {
   });
 
   test('a border that is added and taken off again leaves the window as it was', () => {
-    const { segments, photo } = createCanvas('natural', [10, 5, 30, 0]);
+    const { segments, photo } = createCanvas('natural', sampleBleed(10, 5, 30, 0));
     photo.imageRect = new AFRect(0.2, 0.3, 0.4, 0.5);
     const window = photo.imageRect.clone();
     ContentImageBorderUtils.addBorderToImageRect(photo, window, segments);
@@ -182,7 +173,7 @@ describe('on a canvas whose photo goes round the frame', () => {
     ['over the top', { y: -0.1, height: 1.1 }, [1, 0, 3, 4]],
     ['on its side', { x: 1, width: 1.5, height: 0.5, rotation: 90 }, [1, 2, 3, 4]],
   ] as const)('a slot %s leaves room where it ends at the edge', (_place, fields, expected) => {
-    const { segments, photo } = createCanvas('natural', [1, 2, 3, 4]);
+    const { segments, photo } = createCanvas('natural', sampleBleed(1, 2, 3, 4));
     const { left, top, right, bottom } = ContentImageBorderUtils.getImageRectBorderMM(
       Object.assign(photo, fields),
       segments,
@@ -221,7 +212,10 @@ describe('on a canvas whose photo goes round the frame', () => {
     const none = { left: 0, top: 0, right: 0, bottom: 0 };
     const bordersOf = ({ segments, photo }: { segments: EditorSegments; photo: ContentImageData }) =>
       [photo, new EditableImageData()].map((image) => ContentImageBorderUtils.getImageRectBorderMM(image, segments));
-    expect(bordersOf(createCanvas('natural', [1, 2, 3, 4]))).toEqual([{ left: 1, top: 2, right: 3, bottom: 4 }, none]);
+    expect(bordersOf(createCanvas('natural', sampleBleed(1, 2, 3, 4)))).toEqual([
+      { left: 1, top: 2, right: 3, bottom: 4 },
+      none,
+    ]);
     expect(bordersOf(mirrored)).toEqual([none, none]);
   });
 });

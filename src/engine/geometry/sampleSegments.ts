@@ -5,6 +5,8 @@ import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
 import { PresentationModel } from '@/engine/model/document/PresentationModel';
 import { SlideData } from '@/engine/model/document/SlideData';
 import type { EditorSegments } from '@/engine/model/EditorSegments';
+import { BaseAttribute } from '@/engine/model/product/BaseAttribute';
+import { BaseValue } from '@/engine/model/product/BaseValue';
 import { ProductData } from '@/engine/model/product/ProductData';
 import { ProductFamily } from '@/engine/model/product/ProductFamily';
 import { ProjectData } from '@/engine/model/project/ProjectData';
@@ -19,6 +21,14 @@ const DPI = 254;
 
 /** Stored records hold plain lists. */
 export type PageFields = Partial<Omit<WorkspacePageData, 'quantizedSpines'>> & { quantizedSpines?: QuantizedSpine[] };
+
+/** Of a page, in millimetres. One width stands for all sides. */
+export const sampleBleed = (left: number, top = left, right = left, bottom = left) => ({
+  edgeWidthLeft: left,
+  edgeWidthTop: top,
+  edgeWidthRight: right,
+  edgeWidthBottom: bottom,
+});
 
 export function sampleWorkspace(
   page: PageFields,
@@ -50,4 +60,14 @@ export function sampleSegments(
   for (let i = 0; i < slideCount; i += 1) presentation.slides.push(Object.assign(new SlideData(), { id: `slide${i}` }));
   const productFamily = Object.assign(new ProductFamily(), { productType, pagesPerSlide, dpi: DPI });
   return { product: new ProductData(), productFamily, project, presentation };
+}
+
+/** With "natural" as the border the photo goes on round the edges, with "mirror" it ends with the front. */
+export function sampleCanvas(page: PageFields, border: 'natural' | 'mirror'): EditorSegments {
+  const segments = sampleSegments({ workspace: sampleWorkspace(page) }, { productType: ProductType.CANVAS });
+  const attribute = Object.assign(new BaseAttribute(), { id: 'border' });
+  attribute.values.push(Object.assign(new BaseValue(), { id: border }));
+  attribute.setSelectedValue(border);
+  segments.productFamily.attributes.push(attribute);
+  return segments;
 }

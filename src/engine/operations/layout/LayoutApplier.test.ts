@@ -5,7 +5,7 @@ import { SlideCompState } from '@/engine/constants/SlideCompState';
 import { SlideCompType } from '@/engine/constants/SlideCompType';
 import { WorkspacePart } from '@/engine/constants/WorkspacePart';
 import { WorkspaceSplit } from '@/engine/constants/WorkspaceSplit';
-import { sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
+import { sampleBleed, sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
 import { SpineUtil } from '@/engine/geometry/SpineUtil';
 import { WorkspacePageUtil } from '@/engine/lookup/WorkspacePageUtil';
 import { G } from '@/engine/migration/G';
@@ -33,8 +33,7 @@ function createBook(
   splitType: WorkspaceSplit = WorkspaceSplit.JOINED,
   bleed = 0,
 ): EditorSegments {
-  const bleeds = { edgeWidthLeft: bleed, edgeWidthRight: bleed, edgeWidthTop: bleed, edgeWidthBottom: bleed };
-  const blockWorkspace = sampleWorkspace({ width: 100, height: 100, ...bleeds }, { splitType });
+  const blockWorkspace = sampleWorkspace({ width: 100, height: 100, ...sampleBleed(bleed) }, { splitType });
   const segments = sampleSegments({ blockWorkspace }, { slideCount: 2 });
   segments.presentation.slides.get(0)!.components.push(...components);
   return segments;

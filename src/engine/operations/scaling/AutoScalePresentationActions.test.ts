@@ -10,7 +10,7 @@ import { YolEditorEventLogger } from '@/engine/base/YolEditorEventLogger';
 import { HorizontalAlign } from '@/engine/constants/HorizontalAlign';
 import type { RepositoryName } from '@/engine/constants/RepositoryName';
 import { CoverWorkspacePageData } from '@/engine/geometry/CoverWorkspacePageData';
-import { type PageFields, sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
+import { type PageFields, sampleBleed, sampleSegments, sampleWorkspace } from '@/engine/geometry/sampleSegments';
 import { CalendarCompData } from '@/engine/model/document/CalendarCompData';
 import type { CompData } from '@/engine/model/document/CompData';
 import { ContentImageData } from '@/engine/model/document/ContentImageData';
@@ -32,7 +32,6 @@ beforeEach(() => {
   LibraryActions.getPhotoData = () => ({ width: 3000, height: 2000 });
 });
 
-const bleed = (mm: number) => ({ edgeWidthLeft: mm, edgeWidthRight: mm, edgeWidthTop: mm, edgeWidthBottom: mm });
 const rounded = (size: number) => NumberUtil.round(size, 9);
 const photo = () => new FileData('beach', 'userMedia');
 
@@ -116,7 +115,7 @@ test('a page with new proportions crops its photos and backgrounds anew', () => 
 });
 
 test('bleed that changes alone leaves the photos on the page as they are', () => {
-  const { slides } = scale(calendar({ width: 200, height: 100, ...bleed(5) }));
+  const { slides } = scale(calendar({ width: 200, height: 100, ...sampleBleed(5) }));
   expect(slides[0]!.crop).toEqual(crop);
   expect(slides[0]!.backgroundCrop).not.toEqual(backgroundCrop);
 });
@@ -127,7 +126,7 @@ describe.each<RepositoryName>(['userMedia', 'themePhoto'])('a photo from "%s"', 
     ['that is wider', 400, 100],
     ['that is higher', 100, 300],
   ])('keeps its proportions on a page %s', (_, width, height) => {
-    const segments = calendar({ width, height, ...bleed(10) });
+    const segments = calendar({ width, height, ...sampleBleed(10) });
     const slide = segments.presentation.slides.get(0)!;
     slide.workspaceBleedBoxMM = new AFRect(-10, -10, 220, 120);
     const [slot, { primary }] = [slide.image(0)!, slide.background];
@@ -149,7 +148,7 @@ describe.each<RepositoryName>(['userMedia', 'themePhoto'])('a photo from "%s"', 
 });
 
 test.each([300, 900])('a photo that goes round the edges of a square canvas still does on one of %i mm', (side) => {
-  const segments = calendar({ width: side, height: side, ...bleed(40) });
+  const segments = calendar({ width: side, height: side, ...sampleBleed(40) });
   const slide = segments.presentation.slides.get(0)!;
   slide.workspaceTrimBoxMM = new AFRect(0, 0, 600, 600);
   slide.workspaceBleedBoxMM = new AFRect(-40, -40, 680, 680);
