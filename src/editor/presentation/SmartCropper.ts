@@ -67,8 +67,8 @@ export const SmartCropper = {
     });
     const crop = moveTo(focus, middle, visiblePart);
     if (imageRotated || focus.height <= view.height) return crop;
-    // Of people, their clothes or all of them may be marked. Where that is too high, their heads are at its upper end.
-    // Only the edges may take some of it: then its upper end comes to that of the page.
+    // One that is too high is mostly a person, whose head must stay: at its upper end, or above it where only the clothes
+    // stand out. Where the crop has room for it and only the edges would hide some, it begins where the page does.
     const above = focus.height > middle.height ? focus.height / 6 : 0;
     const y = focus.y - above - middle.height * visiblePart.y;
     return crop.with({ y: Math.max(0, Math.min(y, 1 - middle.height)) });

@@ -312,8 +312,8 @@ export class AutoCreation {
       const copyChosen = (photo: PropositionPhoto) =>
         Array.from({ length: selection.getPhotoSelectionCount(photo.id) }, () => photo);
       const copies = selected.flatMap(copyChosen);
-      const putInOrder = () => proposition.photos.flatMap(copyChosen).map(({ id }) => id);
-      const isInOrder = compareShallow(selection.selectedPhotoIds, putInOrder());
+      const listInOrder = () => proposition.photos.flatMap(copyChosen).map(({ id }) => id);
+      const isInOrder = compareShallow(selection.selectedPhotoIds, listInOrder());
       const pool = notSelected.length < missing ? [...notSelected, ...duplicated] : notSelected;
       const changed =
         missing < 0
@@ -326,7 +326,7 @@ export class AutoCreation {
         if (isUntouched) this.proposedCopies.set(id, selection.getPhotoSelectionCount(id));
       }
       // A plain book is filled in this order.
-      if (isInOrder) selection.arrange(putInOrder());
+      if (isInOrder) selection.arrange(listInOrder());
       const changedPhotos = new Set(changed);
       proposition.photos = proposition.photos.map((photo) =>
         changedPhotos.has(photo) ? { ...photo, isSelected: selection.containsPhoto(photo.id) } : photo,

@@ -21,7 +21,7 @@ export class AutoScaleToBleedboxActions {
     current: WorkspaceEdges,
     rectsBefore: RectsBeforeAutoScaling,
     presentation: PresentationModel,
-    isEdgeChosen = false,
+    isEdgeChosen: boolean,
   ): void {
     const previousPage = { width: previous.contentRectWidth, height: previous.contentRectHeight };
     const getOverhang = (rect: RectLike) =>

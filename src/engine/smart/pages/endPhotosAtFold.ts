@@ -22,8 +22,8 @@ export function endPhotosAtFold(
     const before = 0.5 - slot[start];
     const behind = slot[length] - before;
     if (before <= 0 || behind <= 0) continue;
-    const onPage = isEndPaperFirst ? behind : before;
-    const keepsBehind = isEndPaperFirst === onPage >= slot[length] * SMALLEST_SHARE;
+    const isOnPage = (isEndPaperFirst ? behind : before) >= slot[length] * SMALLEST_SHARE;
+    const keepsBehind = isOnPage === isEndPaperFirst;
     const rect = RectUtil.clone(slot);
     if (keepsBehind) rect[start] = 0.5;
     rect[length] = keepsBehind ? behind : before;

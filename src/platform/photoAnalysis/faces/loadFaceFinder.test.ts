@@ -4,7 +4,7 @@ import { drawScene } from '@/platform/simulatedDevice/samples/drawScene';
 import { faceFinderSize, loadFaceFinder } from './loadFaceFinder';
 
 /** Red, green and blue, and an oval in fractions of the face: its middle and its half size. */
-const parts: readonly (readonly [color: readonly number[], x: number, y: number, width: number, height: number])[] = [
+const parts: readonly (readonly [color: readonly number[], x: number, y: number, across: number, down: number])[] = [
   [[60, 40, 30], 0.5, 0.3, 0.75, 0.8],
   [[225, 180, 150], 0.5, 0.45, 0.6, 0.8],
   [[60, 40, 30], 0.22, 0.12, 0.16, 0.03],
@@ -29,8 +29,8 @@ test('a face is found where it is, also in an upright photo, and none in a lands
   const data = new Uint8Array(width * height * 4).fill(150);
   for (let at = 0; at < width * height; at += 1) {
     const [x, y] = [((at % width) - left) / size, (Math.floor(at / width) - top) / size];
-    for (const [color, left, top, across, down] of parts) {
-      if (((x - left) / across) ** 2 + ((y - top) / down) ** 2 < 1) data.set(color, at * 4);
+    for (const [color, middleX, middleY, across, down] of parts) {
+      if (((x - middleX) / across) ** 2 + ((y - middleY) / down) ** 2 < 1) data.set(color, at * 4);
     }
   }
   const found = await findFaces({ width, height, data });

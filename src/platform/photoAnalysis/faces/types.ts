@@ -8,5 +8,5 @@ export interface Face extends RectRecord {
 
 export type FindFaces = (uri: string) => Promise<readonly Face[]>;
 
-/** For photos that are to be placed soon. Fails where there is no finder. */
+/** For photos that are to be placed soon. Fails in browsers that can't start the finder. */
 export type PrepareToFindFaces = () => Promise<void>;
