@@ -46,13 +46,15 @@ export const PromoCodeProductPickerScreen = observer(function PromoCodeProductPi
     const ids = orders.filter(({ selected }) => selected).map(({ id }) => id);
     const { promoCodes } = cartStore;
     const result = await promoCodes.applyMultiplePromoCodesAtOnce(promoCode, ids, true);
+    // With nothing picked the person has been told so, and picks.
+    if (!ids.length) return;
     const isUnanswered = LoadingStateUtil.isError(promoCodes.changePromoCodeLoadingState);
     // Back in the cart's field, "Order" sends it again.
     if (isUnanswered && !promoCodes.typed.code && !promoCodes.list.some(({ code }) => code === promoCode)) {
       promoCodes.setTyped({ code: promoCode, ...result });
     }
-    // With nothing picked the person has been told so, and picks. The screen may have been closed meanwhile.
-    if (ids.length && navigation.isFocused()) router.back();
+    // The screen may have been closed meanwhile.
+    if (navigation.isFocused()) router.back();
   };
 
   return (
