@@ -91,7 +91,7 @@ export const PersonalDataScreen = observer(function PersonalDataScreen() {
           setPickerOpen(false);
           birthDate.onChange(format(date, datePattern));
           isDateChosen.current = true;
-          // Once the picker has gone.
+          // On Android, which never tells that the picker has gone.
           setTimeout(() => setFocus('phone'), 0);
         }}
         onGone={() => isDateChosen.current && setFocus('phone')}
