@@ -13,11 +13,12 @@ const HARMLESS_TYPES: ReadonlySet<SlideCompType> = new Set([
 ]);
 
 /**
- * The locked cards and pictures of a slide. No layout moves them, but they must not hide what it adds. Only what decorates the
- * page's photos and texts stays on top of them. Build it before the layout is applied.
+ * The locked cards and pictures of a slide. No layout moves them, but they must not hide what it adds. Only what decorates
+ * the page's photos and texts stays on top of them. Build it before the layout is applied.
  */
 export class LockedCards {
   private readonly oldPlaces: readonly CompData[];
+  /** All but the decoration. */
   private readonly cards: readonly CompData[];
 
   constructor(
@@ -27,8 +28,9 @@ export class LockedCards {
     this.oldPlaces = this.getPlaces();
     this.cards = slide.components.filter((card) => {
       if (!ComponentDataUtil.isComponentStateLocked(card) || HARMLESS_TYPES.has(card.type)) return false;
+      // Decoration lies on photos or texts, and none of these on it.
       const { below, above } = this.getTouching(card);
-      // What covers all of a photo is a frame that lets it be seen.
+      // What covers all of a photo is a frame that lets it be seen, also with words on it.
       const isFrame = below.some((place) => this.getHiddenShare(place, card) > 0.9);
       return below.length === 0 || (above.length > 0 && !isFrame);
     });
@@ -46,6 +48,7 @@ export class LockedCards {
       const lowest = Math.min(...[...below, ...lyingOnIt].map((component) => components.indexOf(component)));
       if (lowest > components.indexOf(card)) continue;
       if (this.isDecoratingOtherPage(card, lowest)) {
+        // It stays, and what it covers comes up on it.
         for (const place of below.reverse()) components.move(place, components.indexOf(card));
         continue;
       }
